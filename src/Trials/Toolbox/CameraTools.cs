@@ -2,7 +2,10 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
@@ -11,6 +14,8 @@ namespace Quellmarch.Developer;
 internal sealed class CameraTools : ToolShow
 {
     private const string Rock = "debris_rock_0003", Walk = "army_marine_walk";
+
+    private static readonly Vector2 middle = new(400, 260);
 
     private static readonly Template stone = Template.Build("Stone", static o => AddPicture(o, "casing"));
 
@@ -21,6 +26,8 @@ internal sealed class CameraTools : ToolShow
         SetUpAnchors();
         SetUpViews();
         SetUpWays();
+        SetUpMoves();
+        SetUpPlaces();
     }
 
     private void SetUpAnchors()
@@ -122,6 +129,63 @@ internal sealed class CameraTools : ToolShow
         });
     }
 
+    private void SetUpMoves()
+    {
+        Tell(nameof(CameraStartPosition), static () => $"the view began at {View.Transform.Position.X}, {View.Transform.Position.Y}");
+        Stand<CenterButtonStageCinematicsScript>(static o =>
+        {
+            AddPicture(o, Rock);
+            var zoom = o.Add<LevelSelectionAnimationDefault>();
+            (zoom.startCameraSize, zoom.endCameraSize, zoom.timeCameraSize) = (400, View.Size, 1);
+            o.Add<CenterButtonStageCinematicsScript>().cinematicsList = [zoom];
+        }, static o =>
+        {
+            o.Get<LevelSelectionAnimationDefault>()!.planetCamera = View;
+            o.Get<CenterButtonStageCinematicsScript>()!.PlayCinematic(0);
+        }, 14);
+        var goal = AddChild(Object, "Goal", middle.X, middle.Y);
+        Stand<TransformCameraFollower>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<TransformCameraFollower>();
+        }, o =>
+        {
+            var follower = o.Get<TransformCameraFollower>()!;
+            follower.StartFollowingObject(goal.Transform);
+            Tween.Value(o, 0, 30, 1, x => goal.Transform.Place(new Vector3(middle.X + x, middle.Y, 0))).PingPong();
+            Work.Call(o, 2, follower.StopFollowingObject);
+        }, 9);
+        Stand<CanvasGuiCameraSetterScript>(static o =>
+        {
+            o.Layer = Layers.Gui;
+            Widgets.Label(o.Add<Canvas>(), $"{nameof(CanvasGuiCameraSetterScript)} keeps this text in the view", 16, 0, -330, 600, 24);
+            o.Add<CanvasGuiCameraSetterScript>();
+        }, seconds: 0);
+        Tell(nameof(DelayStartOfGameScript), () =>
+        {
+            var clock = TriggerLogic.CreateTimeTrigger("Clock", 1000);
+            var delay = AddChild(Object, "Delay", 0).Add<DelayStartOfGameScript>();
+            var before = clock.Enabled;
+            delay.EnableTriggers();
+            return $"clock runs before the first squad: {before}, after: {clock.Enabled}";
+        });
+    }
+
+    private void SetUpPlaces()
+    {
+        Tell(nameof(PathFind), static () =>
+        {
+            var way = PathFind.FindPath(new Square(0, 0), new Square(2, 1), static (_, _) => 1, static at => Math.Abs(2 - at.X) + Math.Abs(1 - at.Y));
+            return string.Join(" < ", way!.Select(static at => $"{at.X}{at.Y}"));
+        });
+        Tell(nameof(PositionManagerBehaviour), () =>
+        {
+            var places = AddChild(Object, "Places", 0).Add<PositionManagerBehaviour>();
+            places.positions = [new Position { pos = new(1, 0) }, new Position { pos = new(2, 0) }];
+            return $"taken in turn: {places.GetLessUsedPosition()!.pos.X}, {places.GetLessUsedPosition()!.pos.X}";
+        });
+    }
+
     private static List<BezierPath> WaysBelow(SceneObject way)
     {
         var ways = new List<BezierPath>();
@@ -132,5 +196,10 @@ internal sealed class CameraTools : ToolShow
     private static IEnumerator<Wait> Move(LinearMovement movement)
     {
         while (!movement.Update(Time.Delta)) yield return Wait.Frame;
+    }
+
+    private sealed record Square(int X, int Y) : PathFind.IHasNeighbours<Square>
+    {
+        public IEnumerable<Square> Neighbours => [new(X + 1, Y), new(X, Y + 1), new(X - 1, Y), new(X, Y - 1)];
     }
 }

@@ -7,34 +7,16 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The tools for buttons and panels. They also press themselves every few seconds.</summary>
-internal sealed class PanelTools : Component
+/// <summary>The tools for buttons and panels.</summary>
+internal sealed class PanelTools : PanelShow
 {
-    private const int Columns = 4;
-    private const float Width = 290, Height = 78, ButtonWidth = 120, ButtonHeight = 34;
-    private static readonly Vector2 first = new(-435, 330);
-
-    private readonly Accumulator pause = new() { total = 2 };
-    private readonly List<Button> buttons = [];
-    private Canvas canvas = null!;
-    private int cells;
-
-    protected override void OnStart()
+    protected override void SetUp()
     {
-        canvas = Widgets.Canvas("Canvas");
         SetUpSwitches();
         SetUpOpeners();
         SetUpSizes();
         SetUpDevices();
         SetUpProgress();
-    }
-
-    protected override void OnFrame()
-    {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
-        foreach (var button in buttons) button.Clicked.Raise();
     }
 
     private void SetUpSwitches()
@@ -56,7 +38,7 @@ internal sealed class PanelTools : Component
                 selectable.selectedImage = Widgets.Image(tab, Skin.Disc(Tone.Gold), -20, 0, 14, 14);
                 selectable.selectedImage.Object.SetActive(false);
                 tabs.buttons.Add(selectable);
-                buttons.Add(tab);
+                PressAgain(tab);
             }
         });
         Add<TwoStatesButton>("two_states_button", static o =>
@@ -187,31 +169,5 @@ internal sealed class PanelTools : Component
     {
         var isOn = true;
         AddButton(cell, "Sound").Clicked.Add(() => toggle(isOn = !isOn));
-    }
-
-    private Button AddButton(RectTransform cell, string text)
-    {
-        var button = Widgets.Button(cell, text, Tone.Blue, -60, 0, ButtonWidth, ButtonHeight);
-        buttons.Add(button);
-        return button;
-    }
-
-    /// <param name="template">In the folder developer/toolbox.</param>
-    private void Add<T>(string template, Action<SceneObject> use) => Add<T>(cell =>
-    {
-        var made = Assets.LoadTemplate("developer/toolbox/" + template)!.Instantiate(cell.Object);
-        Work.Call(this, 0.1f, () => use(made)); // the cell isn't shown yet
-        made.GetAllInChildren(buttons, includeInactive: true);
-    });
-
-    private void Add<T>(Action<RectTransform> fill)
-    {
-        var place = first + new Vector2(cells % Columns * Width, -(cells / Columns) * Height);
-        cells++;
-        Widgets.Label(canvas, typeof(T).Name, 13, place.X, place.Y - 32, Width, 18);
-        var cell = Widgets.Box(canvas, typeof(T).Name, place.X, place.Y, Width, Height);
-        cell.Object.SetActive(false); // until the tool is complete
-        fill(cell);
-        cell.Object.SetActive(true);
     }
 }
