@@ -10,10 +10,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The tools for buttons and signs among the sprites. Most of them are tapped as if by a finger, at the place of the shell case.</summary>
+/// <summary>The tools for buttons and signs among the sprites. Most of them are tapped as if by a finger, at the plus signs.</summary>
 internal sealed class ButtonTools : ToolShow
 {
-    private const string Rock = "debris_rock_0003", Metal = "debris_metal_0001", Disc = "quickmenu_deploy_0034", Finger = "casing";
+    private const string Rock = "debris_rock_0003", Metal = "debris_metal_0001", Disc = "quickmenu_deploy_0034";
 
     private static Camera View => UniqueGameObjects.GetWorldCamera()!;
 
@@ -74,13 +74,13 @@ internal sealed class ButtonTools : ToolShow
             (place.cameraName, place.horizontalLocation, place.verticalLocation) =
                 (UniqueGameObjects.WORLD_CAMERA_ID, HorizontalLocation.Left, VerticalLocation.Bottom);
             place.insideScreenOffset = new Vector3(20, 20, 0);
-        }, static o => o.Transform.SetParent(View.Transform, keepWorld: false), 0);
+        }, static o => o.Transform.SetParent(View.Transform, keepWorld: false), 0, "at the lower left");
         Stand<ButtonLocateInsideBoundsSpriteScript>(static o =>
         {
             var place = o.Add<ButtonLocateInsideBoundsSpriteScript>();
             (place.sprite, place.cameraName, place.objectAnchor) = (AddPicture(o, Metal), UniqueGameObjects.WORLD_CAMERA_ID, Vector2.UnitX);
             (place.horizontalLocation, place.verticalLocation) = (HorizontalLocation.Right, VerticalLocation.Bottom);
-        }, static o => o.Transform.SetParent(View.Transform, keepWorld: false), 0);
+        }, static o => o.Transform.SetParent(View.Transform, keepWorld: false), 0, "at the lower right");
     }
 
     private void SetUpSigns()
@@ -93,7 +93,7 @@ internal sealed class ButtonTools : ToolShow
         Stand<CooldownWithSpritesBehaviour>(static o =>
         {
             var stack = o.Add<CooldownWithSpritesBehaviour>();
-            (stack.cooldownSpritePrefixName, stack.cooldownSpriteStart, stack.cooldownSpriteEnd) = ("army_marine_death_", 1, 9);
+            (stack.cooldownSpritePrefixName, stack.cooldownSpriteStart, stack.cooldownSpriteEnd) = ("hero_drdirad_drones_charge_", 1, 12);
         }, static o => o.Get<CooldownWithSpritesBehaviour>()!.SetCooldown(CountDown(o)), 4);
         Stand<CaptureIndicatorProgressScript>(Assets.LoadTemplate("developer/toolbox/progress_ring")!, static ring =>
             ring.Get<CaptureIndicatorProgressScript>()!.StartProgress(ring, 3), 4);
@@ -159,7 +159,7 @@ internal sealed class ButtonTools : ToolShow
     /// <param name="finger">Outside the picture, but inside the tool's area.</param>
     private void Area<T>(Vector2 finger, Action<T> set) where T : BasicSpriteTouchBehaviour, new() => Stand<T>(o =>
     {
-        AddPicture(AddChild(o, Finger, finger.X, finger.Y), Finger);
+        Write(AddChild(o, "Finger", finger.X, finger.Y), "+");
         var area = o.Add<T>();
         area.sprites = [AddPicture(o, Rock)];
         area.delegatedTouchBehaviour = o.Add<TouchedPicture>();
@@ -169,7 +169,7 @@ internal sealed class ButtonTools : ToolShow
     private static GenericRectangleButtonBehaviour AddButton(SceneObject o)
     {
         var button = AddChild(o, "Button", -25);
-        button.Transform.LocalScale = new Vector3(0.5f, 0.5f, 1);
+        button.Transform.LocalScale = new Vector3(0.35f, 0.35f, 1);
         AddPicture(button, Disc);
         var behaviour = button.Add<GenericRectangleButtonBehaviour>();
         behaviour.pressedColor = Color.FromHex(0x60FF60);

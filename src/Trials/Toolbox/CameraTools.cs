@@ -40,19 +40,19 @@ internal sealed class CameraTools : ToolShow
         {
             var anchor = o.Get<CameraAnchor>()!;
             (anchor.anchorCamera, anchor.anchorPoint, anchor.offset) = (View, AnchorPoint.LowerLeft, new Vector2(20, 20));
-        });
+        }, note: "at the lower left");
         Stand<AddToCameraAnchorBehaviour>(static o =>
         {
             AddPicture(o, Rock);
             o.Add<CameraAnchor>();
             var add = o.Add<AddToCameraAnchorBehaviour>();
             (add.cameraName, add.anchor, add.offset) = (UniqueGameObjects.WORLD_CAMERA_ID, AnchorPoint.LowerRight, new Vector2(-20, 20));
-        }, seconds: 0);
+        }, seconds: 0, note: "at the lower right");
         Stand<AnchorToScreenBehaviour>(static o =>
         {
             AddPicture(o, Rock);
-            o.Add<AnchorToScreenBehaviour>().screenAnchor = new Vector2(0.5f, 0.05f);
-        });
+            o.Add<AnchorToScreenBehaviour>().screenAnchor = new Vector2(0.5f, 0.03f);
+        }, static o => o.Transform.SetParent(null, keepWorld: false), 0, "at the lower edge");
         Stand<KeepScaleCameraZoomIndependantScript>(static o =>
         {
             AddPicture(o, Rock);
@@ -91,13 +91,14 @@ internal sealed class CameraTools : ToolShow
             var far = o.Get<ParallaxCameraScript>()!;
             far.camera1 = View;
             far.Enabled = true;
-        });
+        }, note: "for a distant background");
         Tell(nameof(AssetsConfigurationCameraSettingsProvider), () =>
         {
             var settings = AddChild(Object, "Zoom", 0).Add<AssetsConfigurationCameraSettingsProvider>().Provide();
             return $"zoom from {settings.minZoomFactor} to {settings.maxZoomFactor}";
         });
-        Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite");
+        Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite",
+            note: "the view stays on the ground");
     }
 
     private void SetUpWays()
@@ -154,20 +155,20 @@ internal sealed class CameraTools : ToolShow
             follower.StartFollowingObject(goal.Transform);
             Tween.Value(o, 0, 30, 1, x => goal.Transform.Place(new Vector3(middle.X + x, middle.Y, 0))).PingPong();
             Work.Call(o, 2, follower.StopFollowingObject);
-        }, 9);
+        }, 9, "moves the view");
         Stand<CanvasGuiCameraSetterScript>(static o =>
         {
             o.Layer = Layers.Gui;
             Widgets.Label(o.Add<Canvas>(), $"{nameof(CanvasGuiCameraSetterScript)} keeps this text in the view", 16, 0, -330, 600, 24);
             o.Add<CanvasGuiCameraSetterScript>();
-        }, seconds: 0);
+        }, seconds: 0, note: "see below");
         Tell(nameof(DelayStartOfGameScript), () =>
         {
             var clock = TriggerLogic.CreateTimeTrigger("Clock", 1000);
             var delay = AddChild(Object, "Delay", 0).Add<DelayStartOfGameScript>();
             var before = clock.Enabled;
             delay.EnableTriggers();
-            return $"clock runs before the first squad: {before}, after: {clock.Enabled}";
+            return $"clock without a squad: {before}, with: {clock.Enabled}";
         });
     }
 

@@ -38,21 +38,20 @@ internal sealed class HudTools : PanelShow
             between.scalableLineTemplate = Template.Build("Line", static o =>
             {
                 o.Add<RectTransform>().SizeDelta = new Vector2(10, 6);
-                o.Add<Image>();
+                o.Add<Image>().Sprite = Skin.Bar(Tone.Gold);
                 o.Add<DependencyScalableLineScript>();
             });
             Work.Call(between, 0.2f, () =>
             {
                 between.Configure(left, right);
                 between.AddDependency(0, 1);
-                between.AddDependency(1, 0);
             });
         });
         Add<StandaloneScrollbarsScript>(cell =>
         {
-            var list = Widgets.List(cell, 0, 4, 200, 44, 90);
-            Widgets.Label(list.Content, "a list with a scrollbar", 14, 0, -22, 180, 20);
-            Widgets.Label(list.Content, "for mice, not for fingers", 14, 0, -62, 180, 20);
+            var list = Widgets.List(cell, 0, 0, 200, 42, 90);
+            Widgets.Label(list.Content, "a list with a scrollbar", 14, 0, 27, 180, 20);
+            Widgets.Label(list.Content, "for mice, not for fingers", 14, 0, -27, 180, 20);
             cell.Object.Add<StandaloneScrollbarsScript>().scrolls = [list.Transform.Parent!.Object.GetInChildren<ScrollBar>()!];
         });
         Add<UIInverseMaskScript>(cell =>
@@ -155,13 +154,14 @@ internal sealed class HudTools : PanelShow
     {
         while (true)
         {
+            yield return Wait.Seconds(0.5f); // the first time, it doesn't exist yet
             view.StartLoading();
             for (var share = 0f; share < 1; share += Time.Delta / 3)
             {
                 view.Fill(share);
                 yield return Wait.Frame;
             }
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(1.5f);
         }
     }
 

@@ -84,7 +84,11 @@ internal sealed class PanelTools : PanelShow
             var note = Widgets.Label(cell, "", 14, 80, 0, 120, 30);
             AddButton(cell, "Web page").Clicked.Add(() => view.ShowWebView(() => note.Text = "closed"));
         });
-        Add<Precache>(cell => cell.Object.Add<Precache>().windowsToClose = [Widgets.Label(cell, "Seen for one frame", 18, 0, 0, 200, 30).Object]);
+        Add<Precache>(cell =>
+        {
+            Widgets.Label(cell, "closes a window after a frame", 14, 0, 0, 240, 20);
+            cell.Object.Add<Precache>().windowsToClose = [Widgets.Label(cell, "The window", 18, 0, 0, 200, 30).Object];
+        });
         Add<ActivateWithDelayBehaviour>("delayed_label", static _ => { });
     }
 
@@ -168,6 +172,11 @@ internal sealed class PanelTools : PanelShow
     private void AddSwitch(RectTransform cell, Action<bool> toggle)
     {
         var isOn = true;
-        AddButton(cell, "Sound").Clicked.Add(() => toggle(isOn = !isOn));
+        var state = Widgets.Label(cell, "on", 16, 60, 0, 100, 30);
+        AddButton(cell, "Switch").Clicked.Add(() =>
+        {
+            toggle(isOn = !isOn);
+            state.Text = isOn ? "on" : "off";
+        });
     }
 }

@@ -198,7 +198,11 @@ internal sealed class SpriteTools : ToolShow
 
     private void SetUpAnswers()
     {
-        Tell(nameof(ColorExtensions), static () => $"{ColorExtensions.ColorFromIntValues(255, 128, 0).WithA(0.5f)}");
+        Tell(nameof(ColorExtensions), static () =>
+        {
+            var orange = ColorExtensions.ColorFromIntValues(255, 128, 0);
+            return $"255, 128, 0: {orange.R}, {orange.G:0.0}, {orange.B}";
+        });
         Tell(nameof(ExoSkeletonUtils), static () =>
             $"2 hats make {ExoSkeletonUtils.GetVariations([new Part("hat-straw-head", [], [], []), new Part("hat-wool-head", [], [], [])]).Count} outfits");
     }

@@ -107,7 +107,7 @@ internal sealed class TargetTools : ToolShow
             slower.OnAdded(modifiers);
             var during = guns.Count > 0 ? guns[0].RateOfFireMultiplier : 0;
             slower.OnRemoved(modifiers);
-            return $"{guns.Count} guns, {during} times the pause";
+            return $"{during} times the pause";
         });
     }
 
@@ -168,7 +168,9 @@ internal sealed class TargetTools : ToolShow
     private static void Fire(SceneObject mark)
     {
         var place = mark.Transform.Position.ToVector2().ToVector3();
-        mark.GetInChildren<ParabolaBehaviour>()!.Fire(place - new Vector3(60, 0, 0), place, new AttackTarget());
+        var shell = mark.GetInChildren<ParabolaBehaviour>()!;
+        shell.g = -350; // a low arc
+        shell.Fire(place - new Vector3(60, 0, 0), place, new AttackTarget());
     }
 
     private TargetableBehaviour Place(string unit, float x)

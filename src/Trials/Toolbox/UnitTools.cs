@@ -57,7 +57,7 @@ internal sealed class UnitTools : ToolShow
             (arrival.template, arrival.ClipName) = (piece, "army_marine_death");
         });
         Unit<PlayerUnitBase>(Recruit, static unit => unit.Player = 0);
-        AddChild(Object, "PatrolZone", 560, 70).Add<EnemiesPatrolZoneBehaviour>();
+        AddChild(Object, "PatrolZone", 660, 80).Add<EnemiesPatrolZoneBehaviour>().range = 20;
         Stand<EnemySpawnerBehaviour>(static o => o.Add<EnemySpawnerBehaviour>().spawnerName = UniqueGameObjects.CREEP_SPAWNER_ID, static o =>
         {
             o.Get<EnemySpawnerBehaviour>()!.SpawnEnemy();
@@ -98,7 +98,7 @@ internal sealed class UnitTools : ToolShow
         Stand<IdleMultipleAnimationBehaviour>(static o =>
         {
             var idle = o.Add<IdleMultipleAnimationBehaviour>();
-            (idle.idleUpClipName, idle.idleDownClipName) = ("army_marine_shoot_up", "army_marine_shoot_down");
+            (idle.idleUpClipName, idle.idleDownClipName) = ("army_marine_basic_reload_up", "army_marine_basic_reload_down");
             idle.movementAnimationDelegate = AddSteps<MovementMultipleAnimationDelegate>(o);
         }, static o => Turn(o, static turned => turned.Get<IdleMultipleAnimationBehaviour>()!.PlayIdleAnimation()), 4);
         Stand<RaadBossMovementMultipleAnimationDelegate>(
@@ -136,7 +136,7 @@ internal sealed class UnitTools : ToolShow
         });
         Tell(nameof(LevelConfigurationBehaviour), () =>
         {
-            var stage = AddChild(Object, "LevelConfiguration", 0).Add<LevelConfigurationBehaviour>();
+            var stage = AddChild(Object, "Stage", 0).Add<LevelConfigurationBehaviour>();
             stage.levelWavesName = "long_waves";
             return $"the stage's waves: {stage.levelWavesName}";
         });
@@ -162,7 +162,7 @@ internal sealed class UnitTools : ToolShow
         AddFigure(o);
         var steps = o.Add<T>();
         (steps.movementClipName, steps.movementUpClipName, steps.movementDownClipName) =
-            ("hero_special_rarozira_walk", "hero_special_rarozira_walk_up", "hero_special_rarozira_walk_down");
+            ("army_marine_walk", "army_marine_shoot_up", "army_marine_shoot_down");
         return steps;
     }
 

@@ -135,7 +135,7 @@ internal sealed class ValueTools : ToolShow
             stats.StartSession();
             Request(stats, new GameObjectPool(stone, 1));
             stats.FinishSession();
-            return $"a table of {ReadTable(PoolManagerStats.GetKelvStatsFolder())} requests";
+            return $"requests in its table: {ReadTable(PoolManagerStats.GetKelvStatsFolder())}";
         });
         Tell(nameof(PoolManagerStatsObjectPool), () =>
         {
