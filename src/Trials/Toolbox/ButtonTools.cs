@@ -92,9 +92,11 @@ internal sealed class ButtonTools : ToolShow
         }, static o => o.Get<CooldownLabelTextBehaviour>()!.SetCooldown(CountDown(o)), 4);
         Stand<CooldownWithSpritesBehaviour>(static o =>
         {
-            var stack = o.Add<CooldownWithSpritesBehaviour>();
+            var place = AddChild(o, "Stack", 0, -6);
+            place.Transform.LocalScale = new Vector3(0.5f, 0.5f, 1);
+            var stack = place.Add<CooldownWithSpritesBehaviour>();
             (stack.cooldownSpritePrefixName, stack.cooldownSpriteStart, stack.cooldownSpriteEnd) = ("hero_drdirad_drones_charge_", 1, 12);
-        }, static o => o.Get<CooldownWithSpritesBehaviour>()!.SetCooldown(CountDown(o)), 4);
+        }, static o => o.GetInChildren<CooldownWithSpritesBehaviour>()!.SetCooldown(CountDown(o)), 4);
         Stand<CaptureIndicatorProgressScript>(Assets.LoadTemplate("developer/toolbox/progress_ring")!, static ring =>
             ring.Get<CaptureIndicatorProgressScript>()!.StartProgress(ring, 3), 4);
         Stand<DamageEffectUiScript>(static o =>

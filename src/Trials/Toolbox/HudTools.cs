@@ -120,7 +120,7 @@ internal sealed class HudTools : PanelShow
             (toast.button, toast.text, toast.canvasGroup) = (note, note.Object.GetInChildren<Label>()!, note.Object.Add<CanvasGroup>());
             var warnings = new SceneObject("Memory", Object).Add<MemoryWarningManager>();
             var count = 0;
-            warnings.EventMemoryWarning.Add(() => toast.ShowMessage($"{++count} warnings"));
+            warnings.EventMemoryWarning.Add(() => toast.ShowMessage($"warnings: {++count}"));
             Widgets.Button(cell, "Little memory", Tone.Gold, -80, 0, ButtonWidth, ButtonHeight).Clicked.Add(warnings.ReceivedMemoryWarning);
         });
         Add<LoadingSceneEmptyTransitionView>(cell =>

@@ -23,7 +23,7 @@ internal sealed class ServiceTools : Component, PlayerEventsObserver
 
     void PlayerEventsObserver.OnEvent(PlayerEvent playerEvent)
     {
-        if (playerEvent is ContentUnlockedEvent content) unlocked = $"{content}";
+        if (playerEvent is ContentUnlockedEvent content) unlocked = content.contentIdentifier;
     }
 
     protected override void OnStart()
@@ -49,7 +49,7 @@ internal sealed class ServiceTools : Component, PlayerEventsObserver
     private void AddPlatform()
     {
         var social = new SocialManagerMobile(Game, platform, new SocialKeyMapper { map = { [Achievement] = "A1" } });
-        sheet.AddRow(nameof(SocialManagerMobile), () => $"{(social.IsAuthenticated() ? "signed in" : "signed out")}, {platform.Reports} reports",
+        sheet.AddRow(nameof(SocialManagerMobile), () => $"{(social.IsAuthenticated() ? "signed in" : "signed out")}, reports: {platform.Reports}",
             ("Sign in", () => social.Login()), ("Sign out", social.Logout), ("Achieve", () => social.ReportAchievementProgress(Achievement, 100)));
         AddSavegame(nameof(RemoteSavegameGooglePlay), new RemoteSavegameGooglePlay(social, platform));
         AddSavegame(nameof(RemoteSavegameICloud), new RemoteSavegameICloud(platform, Game.UserSettings));
@@ -97,7 +97,7 @@ internal sealed class ServiceTools : Component, PlayerEventsObserver
     {
         AddSource(nameof(RemoteConfigurationBackend), new RemoteConfigurationBackend(Game.GameConfiguration, platform));
         AddSource(nameof(RemoteConfigurationRegional), new RemoteConfigurationRegional(Game.GameConfiguration, platform));
-        sheet.AddRow(nameof(QuellmarchBackendController), () => platform.Checks == 0 ? "not started" : $"started, {platform.Links} links",
+        sheet.AddRow(nameof(QuellmarchBackendController), () => platform.Checks == 0 ? "not started" : $"started, links: {platform.Links}",
             ("Start", () =>
             {
                 QuellmarchBackendController.Backend = platform;

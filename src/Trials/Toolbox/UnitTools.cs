@@ -62,15 +62,15 @@ internal sealed class UnitTools : ToolShow
         {
             o.Get<EnemySpawnerBehaviour>()!.SpawnEnemy();
             foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)) enemy.canAttack = false;
-        }, 0);
+        }, 0, "sends the insect below");
     }
 
     private void SetUpLife()
     {
+        Unit<FlyingUnitRelocateInsideScreen>("fellwright/fellwing", static _ => { });
         Stand<ForcedBleedBehaviour>("bleeding_creature");
         Unit<MovingEnemiesPatrolZoneBehaviour>(Recruit, static zone => zone.objectToFollow = zone.Object);
         Unit<MovementAnimationBySpeed>("heroes/gunslinger", static steps => (steps.movementClipNames, steps.minSpeeds) = (["army_marine_walk"], [0]));
-        Unit<FlyingUnitRelocateInsideScreen>("fellwright/fellwing", static _ => { });
         Unit<SpecializationDisableActionScript>(Recruit, static script =>
         {
             script.disableableAction = script.Get<IdleBehaviour>()!;
