@@ -105,7 +105,12 @@ internal sealed class ButtonTools : ToolShow
             hurt.health = o.Add<HealthBehaviour>();
             hurt.health.initHealth = 100;
             hurt.spriteList = [AddPicture(o, Rock)];
-        }, static o => Work.Call(o, 1, static health => health.doDamage(new DamageData { damage = 1 }), o.Get<HealthBehaviour>()!));
+        }, static o =>
+        {
+            var health = o.Get<HealthBehaviour>()!;
+            health.SetToMax();
+            Work.Call(o, 1, static hurt => hurt.doDamage(new DamageData { damage = 1 }), health);
+        });
     }
 
     /// <summary>Two of them are selected in turn.</summary>
@@ -113,7 +118,7 @@ internal sealed class ButtonTools : ToolShow
     {
         Stand<ButtonSelectedTurnOnScript>(static o =>
         {
-            AddPicture(o, Rock);
+            AddPicture(AddChild(o, "Selected", 0), Rock);
             var lamp = o.Add<ButtonSelectedTurnOnScript>();
             (lamp.selectedObject, lamp.modelGameObject) = (o, AddPicture(AddChild(o, "Lamp", 25), Metal).Object);
         }, o => Work.Start(this, Select(o)), 0);
