@@ -40,7 +40,7 @@ public class NavMovementNavMeshImplementation : NavMovement
     }
 
     public override bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition) =>
-        throw new NotImplementedException("Agents find their way by themselves.");
+        NavMesh2dUtils.CheckStraightNavPath(source, destination, out samplePosition, navMeshAgent!.NavMeshAgent.Mask);
 
     protected override void OnEnable()
     {

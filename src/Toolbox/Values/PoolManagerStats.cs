@@ -60,7 +60,7 @@ public sealed class PoolManagerStats : Component
     {
         var session = Now - startTime;
         var lines = data.Values.OrderByDescending(stats => stats.TotalTime).Select(stats => stats.ToLine(session));
-        var file = $"pool-manager-stats-{Scenes.ActiveName}-{Guid.NewGuid()}.csv";
+        var file = $"pool-manager-stats-{Path.GetFileName(Scenes.ActiveName)}-{Guid.NewGuid()}.csv";
         try
         {
             File.WriteAllLines(GetKelvStatsFolder() + file,

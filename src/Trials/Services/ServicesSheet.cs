@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal sealed class ServicesSheet
 {
-    private const float Width = 690, Height = 690, RowHeight = 60, Top = 256, ButtonWidth = 148, LogWidth = 500;
+    private const float Width = 690, Height = 690, RowHeight = 55, Top = 256, ButtonWidth = 148, LogWidth = 500;
     private const float Middle = -(LogWidth + 10) / 2; // the center of the left panel
 
     private readonly Canvas canvas = Widgets.Canvas("Services");
@@ -29,7 +29,8 @@ internal sealed class ServicesSheet
     {
         var y = Top - rows++ * RowHeight;
         var left = Middle - Width / 2;
-        Widgets.Label(canvas, name, 17, left + 126, y + 10, 200, 24).Style.Align = TextAlign.Left;
+        var title = Widgets.Label(canvas, name, 17, left + 121, y + 10, 190, 24).Style;
+        (title.Align, title.BestFit, title.MaxSize) = (TextAlign.Left, true, title.Size);
         var text = Widgets.Paragraph(canvas, "", 13, left + 126, y - 12, 200, 20);
         states.Add((text, state));
         for (var i = 0; i < buttons.Length; i++)

@@ -2,7 +2,10 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
@@ -11,6 +14,8 @@ namespace Quellmarch.Developer;
 internal sealed class CameraTools : ToolShow
 {
     private const string Rock = "debris_rock_0003", Walk = "army_marine_walk";
+
+    private static readonly Vector2 middle = new(400, 260);
 
     private static readonly Template stone = Template.Build("Stone", static o => AddPicture(o, "casing"));
 
@@ -21,6 +26,8 @@ internal sealed class CameraTools : ToolShow
         SetUpAnchors();
         SetUpViews();
         SetUpWays();
+        SetUpMoves();
+        SetUpPlaces();
     }
 
     private void SetUpAnchors()
@@ -33,19 +40,19 @@ internal sealed class CameraTools : ToolShow
         {
             var anchor = o.Get<CameraAnchor>()!;
             (anchor.anchorCamera, anchor.anchorPoint, anchor.offset) = (View, AnchorPoint.LowerLeft, new Vector2(20, 20));
-        });
+        }, note: "at the lower left");
         Stand<AddToCameraAnchorBehaviour>(static o =>
         {
             AddPicture(o, Rock);
             o.Add<CameraAnchor>();
             var add = o.Add<AddToCameraAnchorBehaviour>();
             (add.cameraName, add.anchor, add.offset) = (UniqueGameObjects.WORLD_CAMERA_ID, AnchorPoint.LowerRight, new Vector2(-20, 20));
-        }, seconds: 0);
+        }, seconds: 0, note: "at the lower right");
         Stand<AnchorToScreenBehaviour>(static o =>
         {
             AddPicture(o, Rock);
-            o.Add<AnchorToScreenBehaviour>().screenAnchor = new Vector2(0.5f, 0.05f);
-        });
+            o.Add<AnchorToScreenBehaviour>().screenAnchor = new Vector2(0.5f, 0.03f);
+        }, static o => o.Transform.SetParent(null, keepWorld: false), 0, "at the lower edge");
         Stand<KeepScaleCameraZoomIndependantScript>(static o =>
         {
             AddPicture(o, Rock);
@@ -84,13 +91,14 @@ internal sealed class CameraTools : ToolShow
             var far = o.Get<ParallaxCameraScript>()!;
             far.camera1 = View;
             far.Enabled = true;
-        });
+        }, note: "for a distant background");
         Tell(nameof(AssetsConfigurationCameraSettingsProvider), () =>
         {
             var settings = AddChild(Object, "Zoom", 0).Add<AssetsConfigurationCameraSettingsProvider>().Provide();
             return $"zoom from {settings.minZoomFactor} to {settings.maxZoomFactor}";
         });
-        Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite");
+        Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite",
+            note: "the view stays on the ground");
     }
 
     private void SetUpWays()
@@ -122,6 +130,63 @@ internal sealed class CameraTools : ToolShow
         });
     }
 
+    private void SetUpMoves()
+    {
+        Tell(nameof(CameraStartPosition), static () => $"the view began at {View.Transform.Position.X}, {View.Transform.Position.Y}");
+        Stand<CenterButtonStageCinematicsScript>(static o =>
+        {
+            AddPicture(o, Rock);
+            var zoom = o.Add<LevelSelectionAnimationDefault>();
+            (zoom.startCameraSize, zoom.endCameraSize, zoom.timeCameraSize) = (400, View.Size, 1);
+            o.Add<CenterButtonStageCinematicsScript>().cinematicsList = [zoom];
+        }, static o =>
+        {
+            o.Get<LevelSelectionAnimationDefault>()!.planetCamera = View;
+            o.Get<CenterButtonStageCinematicsScript>()!.PlayCinematic(0);
+        }, 14);
+        var goal = AddChild(Object, "Goal", middle.X, middle.Y);
+        Stand<TransformCameraFollower>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<TransformCameraFollower>();
+        }, o =>
+        {
+            var follower = o.Get<TransformCameraFollower>()!;
+            follower.StartFollowingObject(goal.Transform);
+            Tween.Value(o, 0, 30, 1, x => goal.Transform.Place(new Vector3(middle.X + x, middle.Y, 0))).PingPong();
+            Work.Call(o, 2, follower.StopFollowingObject);
+        }, 9, "moves the view");
+        Stand<CanvasGuiCameraSetterScript>(static o =>
+        {
+            o.Layer = Layers.Gui;
+            Widgets.Label(o.Add<Canvas>(), $"{nameof(CanvasGuiCameraSetterScript)} keeps this text in the view", 16, 0, -330, 600, 24);
+            o.Add<CanvasGuiCameraSetterScript>();
+        }, seconds: 0, note: "see below");
+        Tell(nameof(DelayStartOfGameScript), () =>
+        {
+            var clock = TriggerLogic.CreateTimeTrigger("Clock", 1000);
+            var delay = AddChild(Object, "Delay", 0).Add<DelayStartOfGameScript>();
+            var before = clock.Enabled;
+            delay.EnableTriggers();
+            return $"clock without a squad: {before}, with: {clock.Enabled}";
+        });
+    }
+
+    private void SetUpPlaces()
+    {
+        Tell(nameof(PathFind), static () =>
+        {
+            var way = PathFind.FindPath(new Square(0, 0), new Square(2, 1), static (_, _) => 1, static at => Math.Abs(2 - at.X) + Math.Abs(1 - at.Y));
+            return string.Join(" < ", way!.Select(static at => $"{at.X}{at.Y}"));
+        });
+        Tell(nameof(PositionManagerBehaviour), () =>
+        {
+            var places = AddChild(Object, "Places", 0).Add<PositionManagerBehaviour>();
+            places.positions = [new Position { pos = new(1, 0) }, new Position { pos = new(2, 0) }];
+            return $"taken in turn: {places.GetLessUsedPosition()!.pos.X}, {places.GetLessUsedPosition()!.pos.X}";
+        });
+    }
+
     private static List<BezierPath> WaysBelow(SceneObject way)
     {
         var ways = new List<BezierPath>();
@@ -132,5 +197,10 @@ internal sealed class CameraTools : ToolShow
     private static IEnumerator<Wait> Move(LinearMovement movement)
     {
         while (!movement.Update(Time.Delta)) yield return Wait.Frame;
+    }
+
+    private sealed record Square(int X, int Y) : PathFind.IHasNeighbours<Square>
+    {
+        public IEnumerable<Square> Neighbours => [new(X + 1, Y), new(X, Y + 1), new(X - 1, Y), new(X, Y - 1)];
     }
 }

@@ -7,34 +7,16 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The tools for buttons and panels. They also press themselves every few seconds.</summary>
-internal sealed class PanelTools : Component
+/// <summary>The tools for buttons and panels.</summary>
+internal sealed class PanelTools : PanelShow
 {
-    private const int Columns = 4;
-    private const float Width = 290, Height = 78, ButtonWidth = 120, ButtonHeight = 34;
-    private static readonly Vector2 first = new(-435, 330);
-
-    private readonly Accumulator pause = new() { total = 2 };
-    private readonly List<Button> buttons = [];
-    private Canvas canvas = null!;
-    private int cells;
-
-    protected override void OnStart()
+    protected override void SetUp()
     {
-        canvas = Widgets.Canvas("Canvas");
         SetUpSwitches();
         SetUpOpeners();
         SetUpSizes();
         SetUpDevices();
         SetUpProgress();
-    }
-
-    protected override void OnFrame()
-    {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
-        foreach (var button in buttons) button.Clicked.Raise();
     }
 
     private void SetUpSwitches()
@@ -56,7 +38,7 @@ internal sealed class PanelTools : Component
                 selectable.selectedImage = Widgets.Image(tab, Skin.Disc(Tone.Gold), -20, 0, 14, 14);
                 selectable.selectedImage.Object.SetActive(false);
                 tabs.buttons.Add(selectable);
-                buttons.Add(tab);
+                PressAgain(tab);
             }
         });
         Add<TwoStatesButton>("two_states_button", static o =>
@@ -102,7 +84,11 @@ internal sealed class PanelTools : Component
             var note = Widgets.Label(cell, "", 14, 80, 0, 120, 30);
             AddButton(cell, "Web page").Clicked.Add(() => view.ShowWebView(() => note.Text = "closed"));
         });
-        Add<Precache>(cell => cell.Object.Add<Precache>().windowsToClose = [Widgets.Label(cell, "Seen for one frame", 18, 0, 0, 200, 30).Object]);
+        Add<Precache>(cell =>
+        {
+            Widgets.Label(cell, "closes a window after a frame", 14, 0, 0, 240, 20);
+            cell.Object.Add<Precache>().windowsToClose = [Widgets.Label(cell, "The window", 18, 0, 0, 200, 30).Object];
+        });
         Add<ActivateWithDelayBehaviour>("delayed_label", static _ => { });
     }
 
@@ -186,32 +172,11 @@ internal sealed class PanelTools : Component
     private void AddSwitch(RectTransform cell, Action<bool> toggle)
     {
         var isOn = true;
-        AddButton(cell, "Sound").Clicked.Add(() => toggle(isOn = !isOn));
-    }
-
-    private Button AddButton(RectTransform cell, string text)
-    {
-        var button = Widgets.Button(cell, text, Tone.Blue, -60, 0, ButtonWidth, ButtonHeight);
-        buttons.Add(button);
-        return button;
-    }
-
-    /// <param name="template">In the folder developer/toolbox.</param>
-    private void Add<T>(string template, Action<SceneObject> use) => Add<T>(cell =>
-    {
-        var made = Assets.LoadTemplate("developer/toolbox/" + template)!.Instantiate(cell.Object);
-        Work.Call(this, 0.1f, () => use(made)); // the cell isn't shown yet
-        made.GetAllInChildren(buttons, includeInactive: true);
-    });
-
-    private void Add<T>(Action<RectTransform> fill)
-    {
-        var place = first + new Vector2(cells % Columns * Width, -(cells / Columns) * Height);
-        cells++;
-        Widgets.Label(canvas, typeof(T).Name, 13, place.X, place.Y - 32, Width, 18);
-        var cell = Widgets.Box(canvas, typeof(T).Name, place.X, place.Y, Width, Height);
-        cell.Object.SetActive(false); // until the tool is complete
-        fill(cell);
-        cell.Object.SetActive(true);
+        var state = Widgets.Label(cell, "on", 16, 60, 0, 100, 30);
+        AddButton(cell, "Switch").Clicked.Add(() =>
+        {
+            toggle(isOn = !isOn);
+            state.Text = isOn ? "on" : "off";
+        });
     }
 }

@@ -20,6 +20,7 @@ internal sealed class SpriteTools : ToolShow
         SetUpClips();
         SetUpPictures();
         SetUpFollowers();
+        SetUpAnswers();
     }
 
     private void SetUpFades()
@@ -193,6 +194,17 @@ internal sealed class SpriteTools : ToolShow
         });
         Stand<ExoSkeletonFollower>("following_figure", 10);
         Stand<ExoSkeletonOutline>("outlined_figure", 10);
+    }
+
+    private void SetUpAnswers()
+    {
+        Tell(nameof(ColorExtensions), static () =>
+        {
+            var orange = ColorExtensions.ColorFromIntValues(255, 128, 0);
+            return $"255, 128, 0: {orange.R}, {orange.G:0.0}, {orange.B}";
+        });
+        Tell(nameof(ExoSkeletonUtils), static () =>
+            $"2 hats make {ExoSkeletonUtils.GetVariations([new Part("hat-straw-head", [], [], []), new Part("hat-wool-head", [], [], [])]).Count} outfits");
     }
 
     private static Color Blend(float share) => Color.FromHex(0x60C0FF).WithR(share).Lerp(Color.White, 0.2f);

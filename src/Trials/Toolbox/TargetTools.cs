@@ -22,6 +22,7 @@ internal sealed class TargetTools : ToolShow
         SetUpTargets();
         SetUpSight();
         SetUpModifiers();
+        SetUpStats();
         SetUpShots();
     }
 
@@ -63,6 +64,14 @@ internal sealed class TargetTools : ToolShow
 
     private void SetUpSight()
     {
+        Tell(nameof(RangeProviderDelegate), () =>
+        {
+            var copy = AddChild(Object, "As far", 0);
+            copy.SetActive(false);
+            copy.Add<RangeProviderDelegate>().providerObject = soldier.Object;
+            copy.SetActive(true);
+            return $"as far as the soldier: {copy.Get<RangeProviderDelegate>()!.GetEffectiveRange():0}";
+        });
         Tell(nameof(VisionImplementation), static () =>
         {
             var sight = new VisionImplementation(2).GetPlayerVision(0);
@@ -98,18 +107,70 @@ internal sealed class TargetTools : ToolShow
             slower.OnAdded(modifiers);
             var during = guns.Count > 0 ? guns[0].RateOfFireMultiplier : 0;
             slower.OnRemoved(modifiers);
-            return $"{guns.Count} guns, {during} times the pause";
+            return $"{during} times the pause";
         });
+    }
+
+    private void SetUpStats()
+    {
+        Tell(nameof(ResistanceStatMultiplier), () =>
+        {
+            var armor = soldier.Get<ArmorBehaviour>()!.armor;
+            var more = new ResistanceStatMultiplier();
+            more.Set(20);
+            more.Add(soldier.Object);
+            var during = armor.value;
+            more.Remove(soldier.Object);
+            return $"armor {during:0} instead of {armor.value:0}";
+        });
+        Tell(nameof(StunStatMultiplier), () =>
+        {
+            var stun = new StunStatMultiplier();
+            stun.Set(1);
+            stun.Add(enemy.Object);
+            Work.Call(this, 2, () => stun.Remove(enemy.Object));
+            return "the insect sleeps for 2 s";
+        }, 6);
     }
 
     private void SetUpShots()
     {
+        Stand<AreaEffectModelComposite>(static o =>
+        {
+            var all = o.Add<AreaEffectModelComposite>();
+            all.models = [AddDecal(o, -15), AddDecal(o, 15)];
+            o.Add<AreaEffectBehaviour>().effectModel = all;
+        }, static o =>
+        {
+            var area = o.Get<AreaEffectBehaviour>()!;
+            area.Duration = 1.5f;
+            area.Init();
+        });
+        Stand<ParabolaRemoveOnHitBehaviour>(Assets.LoadTemplate("developer/toolbox/landing_shell")!, Fire, 3);
+        Stand<DashProjectileSpawnParticleBehaviour>(Assets.LoadTemplate("developer/toolbox/landing_shell")!, Fire, 3);
         Stand<BulletFadeOutScript>(static o =>
         {
             AddPicture(o, "casing");
             o.Add<BulletFadeOutScript>().fadeOutTime = 2.5f;
         });
         Stand<UnitTimeToLiveAnimatedBehaviour>("leaving_recruit", 8);
+    }
+
+    private static AreaEffectModel AddDecal(SceneObject o, float x)
+    {
+        var model = o.Add<AreaEffectModelDecal>();
+        model.decal = AddChild(o, "Decal", x);
+        AddPicture(model.decal, "debris_rock_0003");
+        return model;
+    }
+
+    /// <summary>The shell flies to its mark.</summary>
+    private static void Fire(SceneObject mark)
+    {
+        var place = mark.Transform.Position.ToVector2().ToVector3();
+        var shell = mark.GetInChildren<ParabolaBehaviour>()!;
+        shell.g = -350; // a low arc
+        shell.Fire(place - new Vector3(60, 0, 0), place, new AttackTarget());
     }
 
     private TargetableBehaviour Place(string unit, float x)

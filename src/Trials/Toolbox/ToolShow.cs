@@ -19,8 +19,9 @@ internal abstract class ToolShow : Component
     protected abstract void SetUp();
 
     /// <param name="fill">Makes the object with the tool.</param>
-    protected void Stand<T>(Action<SceneObject> fill, Action<SceneObject>? use = null, float seconds = 3) =>
-        Add(typeof(T).Name, Template.Build(typeof(T).Name, fill), use, null, seconds);
+    /// <param name="note">Says what happens, if that can't be seen at the stand.</param>
+    protected void Stand<T>(Action<SceneObject> fill, Action<SceneObject>? use = null, float seconds = 3, string? note = null) =>
+        Add(typeof(T).Name, Template.Build(typeof(T).Name, fill), use, note == null ? null : () => note, seconds);
 
     /// <summary>For tools that are no components.</summary>
     protected void Stand(string name, Action<SceneObject> fill, Action<SceneObject> use, float seconds = 3) =>

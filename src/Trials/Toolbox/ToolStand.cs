@@ -21,7 +21,7 @@ internal sealed class ToolStand : Component
     public void Configure(string name, Template? exhibit, Action<SceneObject>? use, Func<string>? tell, float seconds)
     {
         (this.exhibit, this.use, this.tell, again.total) = (exhibit, use, tell, seconds);
-        Write(name, NameStyle, -14);
+        Write(name, NameStyle, -11);
         answer = Write("", AnswerStyle, 6);
         Begin();
     }

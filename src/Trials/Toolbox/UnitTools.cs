@@ -3,6 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 using Quellmarch.Units;
@@ -25,6 +26,7 @@ internal sealed class UnitTools : ToolShow
     {
         SetUpArrivals();
         SetUpLife();
+        SetUpSteps();
         SetUpEnds();
         SetUpAnswers();
     }
@@ -55,14 +57,20 @@ internal sealed class UnitTools : ToolShow
             (arrival.template, arrival.ClipName) = (piece, "army_marine_death");
         });
         Unit<PlayerUnitBase>(Recruit, static unit => unit.Player = 0);
+        AddChild(Object, "PatrolZone", 660, 80).Add<EnemiesPatrolZoneBehaviour>().range = 20;
+        Stand<EnemySpawnerBehaviour>(static o => o.Add<EnemySpawnerBehaviour>().spawnerName = UniqueGameObjects.CREEP_SPAWNER_ID, static o =>
+        {
+            o.Get<EnemySpawnerBehaviour>()!.SpawnEnemy();
+            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)) enemy.canAttack = false;
+        }, 0, "sends the insect below");
     }
 
     private void SetUpLife()
     {
+        Unit<FlyingUnitRelocateInsideScreen>("fellwright/fellwing", static _ => { });
         Stand<ForcedBleedBehaviour>("bleeding_creature");
         Unit<MovingEnemiesPatrolZoneBehaviour>(Recruit, static zone => zone.objectToFollow = zone.Object);
         Unit<MovementAnimationBySpeed>("heroes/gunslinger", static steps => (steps.movementClipNames, steps.minSpeeds) = (["army_marine_walk"], [0]));
-        Unit<FlyingUnitRelocateInsideScreen>("fellwright/fellwing", static _ => { });
         Unit<SpecializationDisableActionScript>(Recruit, static script =>
         {
             script.disableableAction = script.Get<IdleBehaviour>()!;
@@ -72,6 +80,39 @@ internal sealed class UnitTools : ToolShow
         Unit<PowerTowerParallelActionsBehaviour>(Recruit, static _ => { });
         Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order =>
             order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
+    }
+
+    private void SetUpSteps()
+    {
+        Stand<NavMovementNavMeshImplementation>(static o =>
+        {
+            AddWalker(o, -35);
+            AddWalker(o, 35);
+        }, static o =>
+        {
+            var walkers = new List<NavMovementNavMeshImplementation>();
+            o.GetAllInChildren(walkers);
+            foreach (var walker in walkers) // each to the other's place, so that they have to make way
+                walker.SetDestination(walker.Transform.Position.ToVector2() - new Vector2(2 * walker.Transform.LocalPosition.X, 0));
+        }, 5);
+        Stand<IdleMultipleAnimationBehaviour>(static o =>
+        {
+            var idle = o.Add<IdleMultipleAnimationBehaviour>();
+            (idle.idleUpClipName, idle.idleDownClipName) = ("army_marine_basic_reload_up", "army_marine_basic_reload_down");
+            idle.movementAnimationDelegate = AddSteps<MovementMultipleAnimationDelegate>(o);
+        }, static o => Turn(o, static turned => turned.Get<IdleMultipleAnimationBehaviour>()!.PlayIdleAnimation()), 4);
+        Stand<RaadBossMovementMultipleAnimationDelegate>(
+            static o => AddSteps<RaadBossMovementMultipleAnimationDelegate>(o), static o => Turn(o, static _ => { }), 4);
+        Tell(nameof(GameSettingsOverrideScript), () =>
+        {
+            var unit = AddChild(Object, "Unit", 0);
+            unit.SetActive(false);
+            var speed = unit.Add<MovementBehaviour>();
+            var change = unit.Add<GameSettingsOverrideScript>();
+            (change.configurationKey, change.gameSettingsConfiguration) = ("fellwright_vilerunner", unit.Add<GameSettingsConfigurationScript>());
+            unit.SetActive(true);
+            return $"as fast as a vilerunner: {speed.speed}";
+        });
     }
 
     private void SetUpEnds()
@@ -93,12 +134,49 @@ internal sealed class UnitTools : ToolShow
             var providers = new UnitTemplateProviderDelegateAsset { providers = [new UnitTemplateProviderFromResourcesAsset()] };
             return $"finds {providers.GetUnitTemplate("EnemyFellwrightVilerunner")!.Name}";
         });
+        Tell(nameof(LevelConfigurationBehaviour), () =>
+        {
+            var stage = AddChild(Object, "Stage", 0).Add<LevelConfigurationBehaviour>();
+            stage.levelWavesName = "long_waves";
+            return $"the stage's waves: {stage.levelWavesName}";
+        });
         Tell(nameof(WavesXMLParser), static () => $"reads {new WavesXMLParser("waves.xml", static problem => Log.Error(problem.ToString())).Parse(Waves).Count} wave");
         Tell(nameof(WavesBehaviour), () =>
         {
             var waves = GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID)!.Object.Add<WavesBehaviour>();
             return $"more waves: {waves.HasRemainingWaves()}";
         });
+    }
+
+    private static void AddWalker(SceneObject o, float x)
+    {
+        var walker = AddChild(o, "Walker", x);
+        AddFigure(walker, "army_marine_walk");
+        walker.Add<MovementBehaviour>().speed = 1;
+        walker.Add<NavMeshAgent2d>();
+        walker.Add<NavMovementNavMeshImplementation>();
+    }
+
+    private static T AddSteps<T>(SceneObject o) where T : MovementMultipleAnimationDelegate, new()
+    {
+        AddFigure(o);
+        var steps = o.Add<T>();
+        (steps.movementClipName, steps.movementUpClipName, steps.movementDownClipName) =
+            ("army_marine_walk", "army_marine_shoot_up", "army_marine_shoot_down");
+        return steps;
+    }
+
+    /// <summary>Away from the player, and back after two seconds.</summary>
+    private static void Turn(SceneObject o, Action<SceneObject> then)
+    {
+        Walk(Vector2.UnitY);
+        Work.Call(o, 2, Walk, -Vector2.UnitY);
+
+        void Walk(Vector2 way)
+        {
+            o.Get<MovementMultipleAnimationDelegate>()!.UpdateAnimation(way);
+            Work.Call(o, 1, then, o);
+        }
     }
 
     /// <summary>A unit with the tool, which is new in each round.</summary>

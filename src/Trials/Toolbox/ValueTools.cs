@@ -1,3 +1,4 @@
+using System.IO;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
@@ -10,11 +11,14 @@ namespace Quellmarch.Developer;
 /// <summary>The tools that hold, watch and compute values. Each stand shows what the tool answers.</summary>
 internal sealed class ValueTools : ToolShow
 {
+    private static readonly Template stone = Template.Build("Stone", static o => o.Add<PoolableBehaviour>());
+
     protected override void SetUp()
     {
         SetUpContainers();
         SetUpValues();
         SetUpPlaces();
+        SetUpPools();
         SetUpObjects();
     }
 
@@ -103,28 +107,42 @@ internal sealed class ValueTools : ToolShow
             return texts.GetLocalizedString("HELLO", "");
         });
         Tell(nameof(MockDeltaTimeProvider), static () => $"a frame takes {new MockDeltaTimeProvider { deltaTime = 0.5f }.GetDeltaTime()} s");
-        Tell(nameof(ColorExtensions), static () => $"{ColorExtensions.ColorFromIntValues(255, 128, 0).WithA(0.5f)}");
     }
 
     private void SetUpPlaces()
     {
         Tell(nameof(Utilities), static () => $"17, 22 on a grid of 10: {Utilities.SnapToGrid(new Vector3(17, 22, 0), 10).ToVector2()}");
+        Tell(nameof(PolygonCollider2DExtension), () =>
+        {
+            var area = AddChild(Object, "Turned area", 0).Add<PolygonCollider>();
+            area.Transform.LocalAngle = 90;
+            var corner = area.GetWorldPoint(new Vector2(8, 0)) - area.Transform.Position.ToVector2();
+            return $"8, 0 turned by 90°: {corner.X:0}, {corner.Y:0}";
+        });
         Tell(nameof(MeshUtils), () =>
         {
             var area = AddChild(Object, "Area", 0).Add<PolygonCollider>();
             area.Points = [new(0, 0), new(40, 0), new(40, 20), new(20, 5), new(0, 20)];
             return $"5 corners, {MeshUtils.CreateMeshFromCollider(area).Triangles.Length / 3} triangles";
         });
-        Tell(nameof(PathFind), static () =>
+    }
+
+    private void SetUpPools()
+    {
+        Tell(nameof(PoolManagerStats), () =>
         {
-            var way = PathFind.FindPath(new Square(0, 0), new Square(2, 1), static (_, _) => 1, static at => Math.Abs(2 - at.X) + Math.Abs(1 - at.Y));
-            return string.Join(" < ", way!.Select(static at => $"{at.X}{at.Y}"));
+            var stats = AddChild(Object, "Stats", 0).Add<PoolManagerStats>();
+            stats.StartSession();
+            Request(stats, new GameObjectPool(stone, 1));
+            stats.FinishSession();
+            return $"requests in its table: {ReadTable(PoolManagerStats.GetKelvStatsFolder())}";
         });
-        Tell(nameof(PositionManagerBehaviour), () =>
+        Tell(nameof(PoolManagerStatsObjectPool), () =>
         {
-            var places = AddChild(Object, "Places", 0).Add<PositionManagerBehaviour>();
-            places.positions = [new Position { pos = new(1, 0) }, new Position { pos = new(2, 0) }];
-            return $"taken in turn: {places.GetLessUsedPosition()!.pos.X}, {places.GetLessUsedPosition()!.pos.X}";
+            var stats = AddChild(Object, "Stats", 0).Add<PoolManagerStats>();
+            var pool = new PoolManagerStatsObjectPool(stats, stone, 3);
+            Request(stats, pool);
+            return $"3 stones, {pool.ObjectsInUse} of them in use";
         });
     }
 
@@ -154,9 +172,20 @@ internal sealed class ValueTools : ToolShow
         });
     }
 
-    private sealed record Square(int X, int Y) : PathFind.IHasNeighbours<Square>
+    private static void Request(PoolManagerStats stats, GameObjectPool pool)
     {
-        public IEnumerable<Square> Neighbours => [new(X + 1, Y), new(X, Y + 1), new(X - 1, Y), new(X, Y - 1)];
+        stats.BeginEntityRequest(stone.Name);
+        pool.Get();
+        stats.EndEntityRequest(stone.Name);
+    }
+
+    /// <summary>The number in the newest table, which isn't needed any longer.</summary>
+    private static string ReadTable(string folder)
+    {
+        var table = Directory.GetFiles(folder, "pool-manager-stats-*.csv").MaxBy(File.GetLastWriteTimeUtc)!;
+        var count = File.ReadLines(table).ElementAt(1).Split(',')[4];
+        File.Delete(table);
+        return count;
     }
 
     private sealed class Unfinished

@@ -74,6 +74,8 @@ public sealed class MoverTests
         Assert.False(field.World.IsValidPosition(new Vector2(100, 0)));
 
         var unit = AddUnit<NavMovementNavMeshImplementation>(0, o => o.Add<NavMeshAgent2d>());
+        Assert.False(unit.CheckStraightNavPath(Vector3.Zero, new Vector3(200, 0, 0)));
+        Assert.True(unit.CheckStraightNavPath(Vector3.Zero, new Vector3(0, 100, 0)));
         Assert.True(unit.SetDestination(new Vector2(200, 0)));
         Assert.True(unit.IsMoving());
         GameLoop.RunSeconds(0.5);
