@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
@@ -29,6 +30,36 @@ public sealed class ChosenEnemyTests : HeroTest
             GameLoop.RunSeconds(0.1);
         }
         Assert.True(enemy.initHealth - enemy.currentHealth > 200, $"lost {enemy.initHealth - enemy.currentHealth}");
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void He_stays_where_he_lands_instead_of_going_on_with_an_old_attack(bool dies)
+    {
+        var hero = Bring("heroes/gunslinger");
+        var squad = player.GetMainHeroSquad()!;
+        var enemy = Enemy(new Vector2(400, 0));
+        var balloon = enemy.Object.AddComponentIfNotExist<FixedUnitVisionScript>(); // he stays in sight while the hero is away
+        (balloon.playerName, balloon.visionRange) = (Players.PLAYER_0, 100);
+        squad.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy.Targetable!);
+        GameLoop.RunSeconds(1);
+        Assert.True(hero.Transform.Position.X > place.X + 20);
+        if (dies)
+        {
+            hero.Kill();
+            GameLoop.RunSeconds(4);
+            hero.Get<RespawnActionScript>()!.FillRespawn();
+        }
+        else squad.Recall();
+        GameLoop.RunSeconds(4);
+
+        player.DeployMainHero(place);
+        GameLoop.RunSeconds(10);
+        Assert.True(hero.IsAlive() && hero.Object.ActiveInScene);
+        Assert.InRange(Vector2.Distance(place, hero.Transform.Position.ToVector2()), 0, 20);
         Assert.Empty(complaints);
     }
 }

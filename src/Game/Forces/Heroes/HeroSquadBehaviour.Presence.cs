@@ -177,6 +177,8 @@ public partial class HeroSquadBehaviour
     {
         var movement = boundHero == null ? null : boundHero.GetInChildren<NavMovementBehaviour>();
         if (movement != null) movement.OnPooled();
+        Get<SquadOrder>()?.Forget();
+        GetInChildren<ChasePriorityTargetSquadScript>(includeInactive: true)?.StopChasing();
         if (isSelected) SetSelected(false);
     }
 }

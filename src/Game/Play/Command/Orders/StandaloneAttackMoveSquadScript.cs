@@ -10,7 +10,7 @@ namespace Quellmarch.Command;
 /// Makes a squad attack the enemy it was sent against until that enemy dies or is out of sight. If it was the structure on a control point,
 /// the squad then goes on to capture the point, as soon as it has nobody left to shoot at.
 /// </summary>
-public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
+public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadOrder
 {
     /// <summary>How far from the center of a control point a squad can stand, so that squads sent together don't stand in each other.</summary>
     private const float Beside = 60;
@@ -36,6 +36,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
         point = structure == null ? null : structure.GetVozovaduSource();
         Attack(enemy);
     }
+
+    public void Forget() => SetTarget(null);
 
     public void OnSpawned() { }
 
