@@ -208,6 +208,33 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
+    public void A_mark_on_another_building_doesnt_keep_gunners_at_theirs()
+    {
+        var gunners = Deploy("ArmyGunner");
+        var (nest, other) = (Enemy("structures/acid_cannon", 110, 0), Enemy("structures/acid_cannon", -120, 0));
+        foreach (var building in (TargetableBehaviour[])[nest, other]) building.health!.currentHealth = building.health.initHealth = 1_000_000;
+        var ray = gunners.GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!;
+        Assert.True(Within(3, ray.IsRunning));
+        GameLoop.RunSeconds(1);
+        var (first, second) = LosesHealth(nest) ? (nest, other) : (other, nest);
+        player.ToggleManualTarget(second);
+        var enemy = Enemy("fellwright/grimcrusher", -60, 40);
+        enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
+        var neighbor = Deploy("ArmyMarine").GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        neighbor.currentHealth = neighbor.initHealth = 1_000_000;
+        neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
+        GameLoop.RunSeconds(1.5);
+        Assert.False(LosesHealth(first));
+
+        static bool LosesHealth(TargetableBehaviour building)
+        {
+            var before = building.health!.currentHealth;
+            GameLoop.RunSeconds(0.5);
+            return building.health.currentHealth < before;
+        }
+    }
+
+    [Fact]
     public void A_channeller_travels_as_a_ball_that_nobody_can_touch()
     {
         var squad = Deploy("MasterChanneller");

@@ -49,9 +49,11 @@ public class ArmyGunnerRayAttackScript : ArmyUnitRayAttackScript
         return false;
     }
 
+    /// <summary>The building that they cut, or the next one: a mark on another building doesn't keep them at this one.</summary>
     private bool IsBuildingChosen()
     {
         if (targetable == null || player == null) return false;
+        if (isActive) return attackTarget.GetTarget() is { } building && (building == targetable.ManualTargetMove || player.IsManualTarget(building));
         if (CanAttackTarget(targetable.ManualTargetMove)) return true;
         foreach (var marked in player.GetManualTargets())
             if (CanAttackTarget(marked)) return true;
