@@ -136,6 +136,25 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
     }
 
+    /// <summary>His jars are often behind the bar with his health, which lets clicks through.</summary>
+    [Fact]
+    public void A_click_on_any_part_of_his_picture_is_on_him_wherever_he_flies()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        foreach (var place in (Vector3[])[Body.Transform.Position, new(2200, 1250, 0)]) // nobody else sees the second one
+        {
+            Body.Transform.Place(place);
+            GameLoop.RunSeconds(0.5);
+            foreach (var part in (Vector2[])[new(0, 119), new(-85, 235), new(85, 235), new(-125, 120), new(125, 120)])
+            {
+                var point = Body.Transform.Position.ToVector2() + part;
+                var touched = UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, point);
+                Assert.Contains(touched!, Body.GetMultipleTargets());
+            }
+        }
+    }
+
     [Fact]
     public void A_sign_points_at_him_while_he_is_out_of_sight()
     {
