@@ -1,6 +1,7 @@
 using Quellmarch.Bosses;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;

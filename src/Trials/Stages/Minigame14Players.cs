@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

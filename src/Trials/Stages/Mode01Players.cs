@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

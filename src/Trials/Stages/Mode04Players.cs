@@ -1,4 +1,5 @@
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

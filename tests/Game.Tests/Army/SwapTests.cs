@@ -54,7 +54,7 @@ public sealed class SwapTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.Null(snipers!.GetSquadUnit(1));
         GameLoop.RunSeconds(8);
-        Assert.All(snipers.squadSlots, static slot => Assert.Equal("Sniper", slot.unit!.Name));
+        Assert.All(snipers!.squadSlots, static slot => Assert.Equal("Sniper", slot.unit!.Name));
         Assert.Empty(complaints);
     }
 

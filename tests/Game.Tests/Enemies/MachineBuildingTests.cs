@@ -5,6 +5,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

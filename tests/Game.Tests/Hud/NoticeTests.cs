@@ -4,6 +4,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;

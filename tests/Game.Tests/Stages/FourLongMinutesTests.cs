@@ -4,6 +4,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -9,9 +9,10 @@ namespace Quellmarch.Squads;
 
 /// <summary>
 /// A group of units that the player deploys, moves and recalls as one. Its object follows the first member. It returns to its pool
-/// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died.
+/// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died. What one can do with a squad
+/// is in <see cref="SquadMembers"/>, <see cref="SquadFormation"/>, <see cref="SquadOrders"/> and their neighbors.
 /// </summary>
-public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
+public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
 {
     /// <summary>The name of its type: "ArmyMarine".</summary>
     public string squadType = "";
@@ -23,13 +24,43 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public Range attackRange = new();
 
-    [NameOf("sound")] public string deathSoundName = "";
+    /// <summary>The radius of the formation.</summary>
+    public float separation = 24;
 
-    /// <summary>While this isn't full, no member can search for a new target. Then <see cref="IsTurnOf"/> says who is first.</summary>
+    /// <summary>The greatest distance at which a member still counts as being in its place. It is compared with a squared distance.</summary>
+    public float recoverFormationDistance = 3;
+
+    /// <summary>Rotates the formation with every order.</summary>
+    public bool recalculatePositionsOnMove = true;
+
+    /// <summary>The delay between two members when they set out, in seconds.</summary>
+    public float movementDelayBetweenUnits = 0.1f;
+
+    public Template? teleportEffectTemplate;
+
+    /// <summary>Teleports each sprite of a member separately.</summary>
+    public bool multipleSpritesTeleport;
+
+    /// <summary>Members stop before they are teleported away.</summary>
+    public bool stopSquadOnSpecialize = true;
+
+    /// <summary>The beginning of the names of its answers.</summary>
+    [NameOf("voice")] public string tauntSoundName = "";
+    [NameOf("sound")] public string swapSoundName = "", deathSoundName = "";
+
+    /// <summary>While this isn't full, no member can search for a new target. Then <see cref="Turns"/> says who is first.</summary>
     public readonly Accumulator squadFireCooldown = new() { total = 0.5f };
 
     /// <summary>The time since a member was last damaged.</summary>
     public readonly Accumulator notUnderFireCooldown = new() { total = 3 };
+
+    [NotAuthored] public readonly List<SquadSlot> squadSlots = [];
+
+    /// <summary>The destination.</summary>
+    [NotAuthored] public Vector2 rallyPoint;
+
+    /// <summary>The player stopped the squad here. Until its next order, it doesn't leave to help others.</summary>
+    [NotAuthored] public bool holdsPosition;
 
     /// <summary>
     /// The squad doesn't take command points when it gets ready, or doesn't return them when it ends, whichever happens next. After
@@ -37,14 +68,21 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// </summary>
     [NotAuthored] public bool disableCommandPoints;
 
-    protected PlayerControllerBase? player;
+    protected internal PlayerControllerBase? player;
+    protected internal TauntsDelegate tauntsDelegate = new TauntsDelegateNullImpl();
 
+    internal readonly List<SquadSlot> spareSlots = []; // from earlier lives
+    internal bool keepsFormation;                      // after it was changed or copied
+    internal SwapSquadControllerScript? swap;          // only during a swap
+
+    private readonly SquadTeleport teleport;
     private PoolableStructReference<TargetableBehaviour> attacker;
     private RangeMultiplier? rangeMultiplier;
-    private SquadSelectScript? squadSelectScript;
-    private GameBackgroundTouchBehaviour? gameBackground;
     private IAudiable deathSound = null!;
-    private bool init, isDestroyed; // in this life
+    private string? voice; // the prefix for which the answers were created
+    private bool init;     // in this life
+
+    public SquadBehaviour() => (teleport, Turns) = (new SquadTeleport(this, OnTeleportInAnimationCompleted), new SquadTurns(this));
 
     /// <summary>Raised when the last member has died or the squad was sent home.</summary>
     public Event<SquadBehaviour> EventSquadDestroyed { get; } = new();
@@ -52,23 +90,41 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The listeners stay when the squad returns to its pool.</summary>
     public Event<SquadBehaviour, SquadMemberBehaviour> EventUnitRemoved { get; } = new();
 
+    /// <summary>Passes this squad and its replacement.</summary>
+    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapStarted { get; } = new();
+
+    /// <summary>Raised when the squad has changed its armor; passes this squad and its replacement.</summary>
+    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
+
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
     public SquadType internalSquadType { get; private set; }
+    public SquadTurns Turns { get; }
+    public int Count => squadSlots.Count;
+
+    /// <summary>Marks the squad's destination.</summary>
+    public RallyFlagScript? RallyFlag { get; internal set; }
 
     /// <summary>True if the player sent the squad home, false if it was killed.</summary>
     public bool dismissed { get; protected set; }
 
     public bool isSelected { get; private set; }
 
+    /// <summary>In real seconds since the start.</summary>
+    public double lastTimeSelected { get; private set; }
+
     /// <summary>The last enemy that hurt a member; null if that was a while ago.</summary>
     [Living]
     public TargetableBehaviour? Attacker => notUnderFireCooldown.IsFull() ? null : attacker.Reference;
 
-    /// <summary>In real seconds since the start.</summary>
-    public double lastTimeSelected { get; private set; }
+    /// <inheritdoc cref="SquadTeleport.IsRunning"/>
+    public bool IsTeleporting => teleport.IsRunning;
 
-    public static SquadFamily GetSquadFamily(SquadType squadType) => SquadKind.Find(squadType)?.Family ?? SquadFamily.NONE;
+    /// <summary>Whether it takes part in a swap, either as the old or as the new squad.</summary>
+    public bool isSwapping { get; internal set; }
+
+    internal SquadSelectScript? SelectScript { get; private set; }
+    internal bool IsDestroyed { get; private set; } // in this life
 
     /// <summary>Makes the squad ready for orders and informs its player. Runs once per life, and can be called before the first frame.</summary>
     public virtual void Init()
@@ -76,22 +132,30 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         if (init) return;
         init = true;
         if (player == null && world != null && targetable != null) player = world.GetPlayerController(targetable.playerName);
-        ConfigureUnits();
+        this.ConfigureUnits();
         if (player != null) player.SquadDeployed(this);
-        TakeRallyFlag();
+        this.TakeRallyFlag();
         ResetTauntSound();
     }
 
     public virtual float GetEffectiveRange() => attackRange.maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
+
+    /// <summary>Fills the empty slots from the pool. Without a template, they stay empty. Stories can call this by name.</summary>
+    public void SpawnUnits() => this.FillSlots();
+
+    public virtual int CollectUnits(List<UnitScript> units)
+    {
+        var before = units.Count;
+        foreach (var slot in squadSlots)
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit && unit.Selectable) units.Add(unit);
+        return units.Count - before;
+    }
 
     public void UnitReceivedDamage(TargetableBehaviour? attacker = null)
     {
         notUnderFireCooldown.Deplete();
         if (attacker != null) this.attacker.Reference = attacker;
     }
-
-    /// <summary>Whether no member has been damaged for a while.</summary>
-    public bool CanRespawnUnits() => notUnderFireCooldown.IsFull();
 
     /// <summary>The members change their owner too.</summary>
     public virtual void OnPlayerChanged(string player)
@@ -101,15 +165,57 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
             if (slot.unit != null && slot.unit.GetTargetable() is { } member) member.ChangePlayer(player);
     }
 
+    public virtual void SetSelected(bool selected)
+    {
+        isSelected = selected;
+        if (selected) lastTimeSelected = Time.RealTime;
+    }
+
+    /// <summary>Sends all members to their places around a point, in the formation that they have. Members that are still arriving follow later.</summary>
+    public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
+    {
+        rallyPoint = point;
+        if (!forStop) holdsPosition = false;
+        if (IsTeleporting) return;
+        this.MoveMembers(point, forStop);
+        if (showFeedback) this.ShowChangeRallyPointFeedback();
+    }
+
+    /// <inheritdoc cref="SquadTeleport.BringIn(float, float, bool)"/>
+    public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect) => teleport.BringIn(teleportCooldown, unitDelay, withEffect);
+
+    public void TeleportMemberIn(int slot) => teleport.BringIn(squadSlots[slot]);
+    public void TeleportSquadOut() => teleport.BringHome();
+    public void StopSquadForTeleport() => teleport.StopMembers();
+
+    /// <summary>False until all members have arrived, and after the squad has been sent home.</summary>
+    public virtual bool CanRecall() => !this.IsLeaving && !this.IsArriving && this.HasUnits() && squadSlots.TrueForAll(static slot =>
+        slot.unit == null || slot.unit.Get<RecallActionScript>() is var recall && (recall == null || recall.CanRecall()));
+
+    public virtual void Recall()
+    {
+        StopSquadForTeleport();
+        TeleportSquadOut();
+    }
+
+    public virtual void ResetTauntSound()
+    {
+        if (voice == tauntSoundName) return;
+        voice = tauntSoundName;
+        tauntsDelegate = CreateTauntsDelegate();
+    }
+
+    public virtual void PlayMoveTauntSound() => tauntsDelegate.PlayMoveTaunt();
+
     public void DestroySquad()
     {
-        if (isDestroyed) return;
-        isDestroyed = true;
-        EndSwap();
+        if (IsDestroyed) return;
+        IsDestroyed = true;
+        this.EndSwap();
         if (!dismissed) deathSound.Play(Transform);
         EventSquadDestroyed.Raise(this);
         PoolManager.ReturnToPoolOrDestroy(Object);
-        ReturnRallyFlag();
+        this.ReturnRallyFlag();
     }
 
     /// <summary>Removes all members from the battlefield.</summary>
@@ -129,16 +235,13 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public virtual void OnPooled()
     {
-        ReturnRallyFlag();
-        ClearSlots();
-        beams.Forget(); // effects that are still visible no longer matter
-        shouldRecalculatePositions = true;
-        init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
-        teleportedUnits = firstInTurn = stepsReady = 0;
+        this.ReturnRallyFlag();
+        this.ClearSlots();
+        teleport.Reset();
+        Turns.Reset();
+        init = IsDestroyed = dismissed = isSelected = isSwapping = keepsFormation = holdsPosition = disableCommandPoints = false;
         player = null;
         attacker.Reference = null;
-        holdsPosition = false;
-        squadFireCooldown.Reset();
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();
         EventSquadSwapStarted.Clear();
@@ -149,19 +252,27 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         internalSquadType = configuration.GetEnum("squadType", internalSquadType);
         maxUnits = configuration.GetInt("units", maxUnits);
-        if (configuration.GetConfiguration("range", null) is not { } range) return;
-        var multiplier = range.GetFloat("rangeMultiplier", 1);
-        attackRange.minRange = range.GetFloat("minRange") * multiplier;
-        attackRange.maxRange = range.GetFloat("maxRange") * multiplier;
+        ConfigurationUtils.ConfigureRange(configuration, attackRange);
     }
+
+    protected virtual void OnTeleportInAnimationCompleted(SceneObject unit)
+    {
+        teleport.Finish(unit);
+        var wasSelected = isSelected;
+        this.ChangeSquadPosition(rallyPoint, showFeedback: false);
+        if (wasSelected) this.SelectSquad(); // a late member must not end the player's selection
+    }
+
+    protected internal void EndBeams() => teleport.End();
+
+    protected virtual TauntsDelegate CreateTauntsDelegate() => new TauntsDelegateImpl(Transform).ConfigureNormalSquad(swapSoundName, tauntSoundName);
 
     protected override void OnCreate()
     {
         Object.AddComponentIfNotExist<ChasePriorityTargetSquadScript>();
         targetable = Get<TargetableBehaviour>();
-        squadSelectScript = Get<SquadSelectScript>();
+        SelectScript = Get<SquadSelectScript>();
         rangeMultiplier = Get<RangeMultiplier>();
-        gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
         rallyPoint = Transform.Position.ToVector2();
         lastTimeSelected = Time.RealTime;
         deathSound = new AudioHandlerSoundGroup(deathSoundName);
@@ -182,10 +293,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     protected override void OnPhysicsStep()
     {
-        FollowMembers();
+        this.FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
-        stepsReady = squadFireCooldown.IsFull() ? stepsReady + 1 : 0;
-        squadFireCooldown.Increase(Time.Delta);
-        if (RallyFlag != null && !IsMoving()) HideRallyFlag();
+        Turns.Step();
+        if (RallyFlag != null && !this.IsMoving()) this.HideRallyFlag();
     }
 }

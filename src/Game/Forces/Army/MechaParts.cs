@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 

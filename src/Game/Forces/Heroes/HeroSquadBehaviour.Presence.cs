@@ -66,8 +66,8 @@ public partial class HeroSquadBehaviour
     public override void Recall()
     {
         base.Recall();
-        UnselectSquad();
-        UnselectFromBackground();
+        this.UnselectSquad();
+        this.UnselectFromBackground();
         RecallState();
     }
 
@@ -75,7 +75,7 @@ public partial class HeroSquadBehaviour
     public void RecallState()
     {
         if (targetable != null) targetable.Enabled = false;
-        SetSelectable(false);
+        this.SetSelectable(false);
         Object.SetActive(false);
         inRecallState = true;
         See(false);

@@ -30,7 +30,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     /// <summary>His panel's permissions, once he has a panel.</summary>
     public HeroPermissions Permissions { get; set; } = new();
 
-    public SceneObject? GetHeroUnit() => Count == 0 ? null : GetSquadUnit(0);
+    public SceneObject? GetHeroUnit() => Count == 0 ? null : this.GetSquadUnit(0);
 
     public bool CanSelect(SceneObject o) => true;
 
@@ -47,7 +47,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         {
             if (FindBackground() is { Exists: true } background)
                 background.SetSelected(Object, this, isGuiElement: !PlatformInputConfiguration.IS_STANDALONE_VERSION);
-            SelectSquad();
+            this.SelectSquad();
         }
         ShowIndicator();
     }

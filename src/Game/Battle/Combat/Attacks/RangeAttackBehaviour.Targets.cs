@@ -24,7 +24,7 @@ public partial class RangeAttackBehaviour
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
     /// <summary>Blows don't have to be spread over time. An inactive squad has no timing, for example that of a gun without legs.</summary>
-    private bool MustWaitForItsTurn => ShootingSquad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.IsTurnOf(Object);
+    private bool MustWaitForItsTurn => ShootingSquad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.Turns.IsTurnOf(Object);
 
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
@@ -144,7 +144,7 @@ public partial class RangeAttackBehaviour
         findTargetCooldown.Reset();
         FindClosestTarget();
         if (!HasTarget()) return false;
-        if (Squad != null) Squad.EndTurn(Object);
+        if (Squad != null) Squad.Turns.End(Object);
         return true;
     }
 }

@@ -40,6 +40,6 @@ public sealed class GroupMarch
             longest = Math.Max(longest, GetWay(squad) / speed);
         }
         if (longest <= 0) return;
-        foreach (var (member, _) in members) member.Reference!.SetPace(Math.Max(slowest, GetWay(member.Reference) / longest));
+        foreach (var (member, _) in members) member.Reference!.SetPace(Math.Max(slowest, GetWay(member.Reference!) / longest));
     }
 }

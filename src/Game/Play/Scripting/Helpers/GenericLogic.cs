@@ -1,15 +1,17 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// What all stage scripts can do to a battle. This part ends the battle. Only the first outcome counts, and later requests are ignored.
-/// Delays and camera movements use real time.
+/// What all stage scripts can do to a battle. This class ends the battle; <c>KillingLogic</c>, <c>SquadLogic</c> and the other classes of this
+/// folder extend it. Only the first outcome counts, and later requests are ignored. Delays and camera movements use real time.
 /// </summary>
-public static partial class GenericLogic
+public static class GenericLogic
 {
     private const float VictoryDelay = 3, DefeatDelay = 2.5f, ShortestScroll = 0.75f, HudFadeTime = 0.5f;
 
@@ -24,6 +26,8 @@ public static partial class GenericLogic
 
     /// <summary>Called instead of any outcome, for trials that examine the field afterward. The field then stays as it is.</summary>
     public static Action? InsteadOfOutcome { get; set; }
+
+    internal static ArmyPlayerController? MainPlayer => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
 
     public static void Victory() => Victory(VictoryDelay, stopMovingUnits: true);
 

@@ -4,6 +4,7 @@ using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

@@ -4,6 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;

@@ -1,3 +1,5 @@
+using Quellmarch.Squads;
+
 namespace Quellmarch.Hud;
 
 /// <summary>Stops a squad where it is.</summary>

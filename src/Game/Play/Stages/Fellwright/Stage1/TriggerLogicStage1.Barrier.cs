@@ -4,6 +4,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

@@ -3,6 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

@@ -5,6 +5,7 @@ using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

@@ -3,6 +3,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

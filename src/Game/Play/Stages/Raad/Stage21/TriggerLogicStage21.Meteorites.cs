@@ -1,5 +1,6 @@
 using Quellmarch.Combat;
 using Quellmarch.Heroes;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

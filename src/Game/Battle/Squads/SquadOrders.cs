@@ -1,0 +1,139 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Sends a squad somewhere, stops it, and shows where it goes.</summary>
+public static class SquadOrders
+{
+    extension(SquadBehaviour squad)
+    {
+        /// <summary>Sends the squad to the touched place.</summary>
+        public void ChangeSquadPosition(KelvTouch touch) =>
+            squad.ChangeSquadPosition(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(touch.position), showFeedback: true);
+
+        /// <summary>Sends all members there in a new formation. With feedback, the place is marked.</summary>
+        public void ChangeSquadPosition(Vector2 point, bool showFeedback)
+        {
+            if (squad.recalculatePositionsOnMove) squad.Reform();
+            squad.MoveFormation(point, showFeedback);
+        }
+
+        /// <summary>Called when a new path has opened. Members that got stuck since this time on the way to their place continue.</summary>
+        public void GoOn(double since)
+        {
+            for (var i = 0; i < squad.Count; i++)
+                if (squad.squadSlots[i].unit != null && squad.squadSlots[i].order is { Exists: true } order)
+                    order.GoOn(since, i * squad.movementDelayBetweenUnits);
+        }
+
+        /// <summary>The members gather around the first of them and stay there.</summary>
+        public void StopSquad() => squad.MoveFormation(squad.Transform.Position.ToVector2(), showFeedback: false, forStop: true);
+
+        /// <summary>All members stop where they are. This becomes their formation, so that none of them leaves its place again.</summary>
+        public void HaltSquad()
+        {
+            squad.rallyPoint = squad.Transform.Position.ToVector2();
+            foreach (var slot in squad.squadSlots)
+            {
+                if (slot.unit == null) continue;
+                var place = slot.unit.Transform.Position.ToVector2();
+                slot.position = place - squad.rallyPoint;
+                if (slot.order == null) continue;
+                slot.order.ChangeRallyPoint(place, showFeedback: false); // ends an order that hasn't begun yet
+                slot.order.Stop();
+            }
+        }
+
+        /// <summary>The speed of the slowest member, without what slows it at the moment; 0 if none can walk.</summary>
+        public float GetSpeed()
+        {
+            var slowest = float.PositiveInfinity;
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement) slowest = Math.Min(slowest, movement.Speed);
+            return float.IsFinite(slowest) ? slowest : 0;
+        }
+
+        /// <summary>The maximum speed for the current order.</summary>
+        public void SetPace(float speed)
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.order != null) slot.order.Pace = speed;
+        }
+
+        public bool IsMoving()
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.ActiveInScene && slot.order != null && slot.order.IsRunning()) return true;
+            return false;
+        }
+
+        public void ShowChangeRallyPointFeedback()
+        {
+            squad.ShowMovementFeedback();
+            squad.ShowRallyFlag(looping: false);
+        }
+
+        public void ShowMovementFeedback()
+        {
+            if (squad.player == null || squad.player.movementIndicatorViewTemplate == null) return;
+            var marker = PoolManager.Spawn(squad.player.movementIndicatorViewTemplate);
+            if (marker != null) marker.Get<MovementIndicatorViewScript>()!.Show(squad.rallyPoint);
+        }
+
+        /// <summary>Shows the flag only while the squad moves. With looping, it stays until it is hidden.</summary>
+        public void ShowRallyFlag(bool looping)
+        {
+            if (squad.RallyFlag != null && squad.IsMoving()) squad.RallyFlag.Show(squad.rallyPoint, looping);
+        }
+
+        public void HideRallyFlag()
+        {
+            if (squad.RallyFlag != null) squad.RallyFlag.Hide();
+        }
+
+        internal void TakeRallyFlag()
+        {
+            var order = squad.unit == null ? null : squad.unit.Get<ChangeRallyPointBehaviourBase>();
+            var template = order == null ? null : order.GetRallyPointTemplate();
+            var flag = template == null ? null : PoolManager.Spawn(template);
+            if (flag != null) squad.RallyFlag = flag.Get<RallyFlagScript>();
+        }
+
+        internal void ReturnRallyFlag()
+        {
+            if (squad.RallyFlag != null) PoolManager.ReturnToPoolOrDestroy(squad.RallyFlag.Object);
+            squad.RallyFlag = null;
+        }
+
+        /// <summary>They start one after the other, except for members that are already moving or just stopping.</summary>
+        internal void MoveMembers(Vector2 point, bool forStop)
+        {
+            var delay = 0f;
+            for (var i = 0; i < squad.Count; i++)
+            {
+                var slot = squad.squadSlots[i];
+                if (slot.unit == null || slot.isArriving) continue;
+                if (!forStop) squad.SetSelected(false);
+                if (slot.order != null) slot.order.Pace = float.PositiveInfinity;
+                var place = (point + slot.position).RoundCoordinates();
+                if (forStop) Redirect(slot, place);
+                else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, false);
+                else if (slot.order != null) slot.order.ChangeRallyPoint(place, delay, false);
+                delay += squad.movementDelayBetweenUnits;
+            }
+        }
+    }
+
+    /// <summary>
+    /// Takes effect immediately, even if the member is still waiting for its turn to start. Members that already stand stay where they are:
+    /// their places may be on the other side of a barrier.
+    /// </summary>
+    private static void Redirect(SquadSlot slot, Vector2 place)
+    {
+        if (slot.order == null || !slot.order.RallyPointRequested && !slot.order.IsRunning()) return;
+        if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), false);
+        slot.order.JustChangeRallyPoint(place, false);
+    }
+}

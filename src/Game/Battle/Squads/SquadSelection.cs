@@ -1,0 +1,49 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Units;
+
+namespace Quellmarch.Squads;
+
+/// <summary>Selects a squad, and sets whether the player can do so.</summary>
+public static class SquadSelection
+{
+    extension(SquadBehaviour squad)
+    {
+        public void SelectSquad()
+        {
+            squad.SetSelected(true);
+            squad.ShowRallyFlag(looping: true);
+        }
+
+        public void UnselectSquad()
+        {
+            squad.SetSelected(false);
+            squad.HideRallyFlag();
+        }
+
+        /// <summary>Clears the scene's selection if this squad is selected.</summary>
+        public void UnselectFromBackground()
+        {
+            var background = UniqueGameObjects.GetGameBackgroundTouch();
+            if (background != null && background.IsSelectedObject(squad.Object)) background.UnselectObject();
+        }
+
+        public bool IsSelectable() => squad.SelectScript == null || squad.SelectScript.Enabled;
+
+        public void SetSelectable(bool selectable)
+        {
+            if (!selectable && squad.isSelected) squad.SetSelected(false);
+            if (squad.SelectScript == null || squad.SelectScript.Enabled == selectable) return;
+            squad.SelectScript.Enabled = selectable;
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.Selectable = selectable;
+        }
+
+        public bool CanBeTouched() => squad.IsSelectable() && !squad.IsTeleporting
+            && squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.GetHealthComponent() is { } health && health.IsAlive());
+
+        public void DisableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(squad.Object, false);
+
+        public void EnableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(squad.Object, true);
+    }
+}
