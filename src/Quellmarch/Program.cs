@@ -59,7 +59,9 @@ if (options.ChecksContent)
 {
     var problems = GameContentCheck.Run(GameFolders.Content);
     foreach (var problem in problems) Console.WriteLine(problem);
-    return problems.Count + errors == 0 ? 0 : 1;
+    if (problems.Count + errors > 0) return 1;
+    Console.WriteLine("No mistakes found.");
+    return 0;
 }
 
 if (options.RollCall != null)
