@@ -4,7 +4,9 @@ using Quellmarch.Bosses;
 using Quellmarch.Command;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -116,6 +118,52 @@ public sealed class ClerkZeroTests : SceneTest
 
         static TargetableBehaviour FindPart() => Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled)!;
         static TargetableBehaviour? GoalOf(SquadBehaviour squad) => squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove;
+    }
+
+    [Fact]
+    public void His_mark_comes_back_with_him_after_each_act()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        player.ToggleManualTargets(Body.GetMultipleTargets());
+        var mark = PoolManager.Spawn(SceneObject.FindFirst<PrioritizeTargetTouchScript>()!.priorityTargetIndicatorTemplate)!.Get<PriorityTargetViewScript>()!;
+        mark.SetTarget(Body.GetMultipleTargets()[0], player);
+        var corner = mark.GetInChildren<Sprite>()!;
+        for (var act = 2; act <= 3; act++)
+        {
+            Body.health.Kill();
+            GameLoop.RunSeconds(0.5);
+            Assert.False(corner.Visible);
+            WaitFor(() => Arena.Act == act);
+            GameLoop.RunSeconds(0.5);
+            Assert.True(mark.Object.ActiveInScene && corner.Visible);
+        }
+        WaitFor(static () => Body.groundTargets.ActiveSelf);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(mark.Object.ActiveInScene && corner.Visible);
+        Assert.Equal(Body.groundTargets.Transform, mark.GetTarget()!.Transform.Parent);
+    }
+
+    [Fact]
+    public void Soldiers_behind_his_jars_show_through()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var soldier = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).Find(static unit => unit.targetType == TargetType.Unit)!;
+        var (view, list) = (SceneObject.FindFirst<SelectedBehindOthers>()!, new DrawList());
+        soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
+        Assert.True(ShowsAt(215));
+        list.Clear();
+        Assert.False(ShowsAt(330));
+
+        bool ShowsAt(float height)
+        {
+            soldier.Transform.Place(Body.Transform.Position + new Vector3(0, height - soldier.bounds.Center.Y, 0));
+            GameLoop.RunSeconds(0.3);
+            view.Trace(list, null);
+            return list.VertexCount > 0;
+        }
     }
 
     [Fact]

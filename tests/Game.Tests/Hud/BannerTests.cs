@@ -4,6 +4,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -116,6 +117,25 @@ public sealed class BannerTests : SceneTest
         boss.Kill();
         GameLoop.RunSeconds(2);
         Assert.True(BattleNotices.IsTimeForAdvice);
+    }
+
+    [Fact]
+    public void Neither_does_the_banner_of_an_award()
+    {
+        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
+        var shown = SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!.Transform;
+        award.Reset();
+        award.Complete();
+        GameLoop.RunSeconds(1);
+        var usual = shown.Position.ToVector2();
+        Assert.True(usual.Y > Screen.Height / 2);
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual), 0));
+        GameLoop.RunSeconds(1);
+        Assert.True(shown.Position.Y < Screen.Height / 2);
     }
 
     [Fact]

@@ -125,7 +125,11 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector2.Distance(place, other) < 2 * DiscRadius));
         Assert.Equal(3, places.Distinct().Count());
 
+        InputFeed.MovePointer(places[1]); // about to click it
         markers[0].Object.SetActive(false);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(places[1], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
+        InputFeed.MovePointer(new Vector2(Screen.Width, Screen.Height) / 2);
         GameLoop.Run(2);
         Assert.InRange(Vector2.Distance(places[1], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2())), 1, DiscRadius);
         GameLoop.RunSeconds(0.5); // it glides there

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -28,6 +29,20 @@ public sealed class BasesTests : SceneTest
         SceneObject.FindAll(signs);
         Assert.Equal(4, signs.Count);
         Assert.All(signs, static sign => Assert.Equal(sign.Transform.Parent!.Object.Name == Home, sign.container.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_banner_says_that_the_main_base_is_attacked_and_advice_waits()
+    {
+        var home = ((TriggerLogicCampaign)TriggerLogic.Current!).home!.GetStructure()!.Get<HealthBehaviour>()!;
+        (home.Enabled, home.Invulnerable) = (true, false);
+        Assert.True(BattleNotices.IsTimeForAdvice);
+        home.doDamage(new DamageData { damage = 1 });
+        Assert.False(BattleNotices.IsTimeForAdvice);
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        for (var end = Time.Now + 20; Time.Now < end && banner.titleText.Text != Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE");) GameLoop.Run(10);
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE"), banner.titleText.Text);
+        Assert.True(banner.link.arrow.ActiveSelf);
     }
 
     [Fact]

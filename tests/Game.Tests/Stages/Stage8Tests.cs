@@ -51,6 +51,24 @@ public sealed class Stage8Tests : SceneTest
     }
 
     [Fact]
+    public void The_warning_of_his_blast_stays_until_he_blasts()
+    {
+        CallHim();
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        var warning = Localization.GetLocalizedString("NOTICE_GRUMBLE_NEXT_TITLE");
+        Boss.ForceBlast(12);
+        for (var end = Time.Now + 20; !IsWarned() && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        GameLoop.RunSeconds(8);
+        Assert.True(IsWarned());
+        Assert.Equal(2, banner.descriptionText.Layout.LineCount);
+        for (var end = Time.Now + 20; Stage.CurrentLocation == 0 && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        GameLoop.RunSeconds(2);
+        Assert.False(IsWarned());
+
+        bool IsWarned() => banner.IsActive && banner.titleText.Text == warning;
+    }
+
+    [Fact]
     public void Whoever_falls_first_has_decided_the_stage()
     {
         CallHim();

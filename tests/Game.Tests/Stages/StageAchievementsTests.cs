@@ -132,7 +132,7 @@ public sealed class StageAchievementsTests : SceneTest
     public void Banners_come_one_after_another_in_the_pause_too()
     {
         var view = SceneObject.Find("~AchievementsView")!;
-        var name = view.Child("Banner/Name")!.Get<Label>()!;
+        var name = view.Child("Place/Banner/Name")!.Get<Label>()!;
         var ids = new[] { ACHIEVEMENT_KILL_ENEMIES_1, ACHIEVEMENT_MARINE_SQUADS };
         foreach (var id in ids) achievements.GetAchievement(id)!.Reset();
         GamePause.Instance.Pause();

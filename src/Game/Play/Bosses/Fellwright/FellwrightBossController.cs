@@ -60,5 +60,8 @@ public interface FellwrightBossObserver
     /// <summary>It begins to charge the blast that destroys its place.</summary>
     void OnBlastAnnounced(FellwrightBossController controller) { }
 
+    /// <summary>He has fired it, or won't any more.</summary>
+    void OnBlastOver(FellwrightBossController controller) { }
+
     void OnLocationDestroyed(FellwrightBossController controller);
 }

@@ -119,6 +119,7 @@ public sealed partial class FellwrightBossControllerImplementation
     public void EndBlastAnnouncement()
     {
         StopBlastChargeSound();
+        foreach (var observer in observers) observer.OnBlastOver(this);
         if (blastWarning != null) blastWarning.Hide();
         blastWarning = null;
     }

@@ -35,9 +35,10 @@ public class PriorityTargetViewScript : Component, Poolable
         (target, player) = (null, null);
     }
 
+    /// <summary>A boss can have no health for a while, between two phases. He keeps his mark, which comes back with him.</summary>
     protected override void OnLateFrame()
     {
-        if (target == null || player == null || !player.IsManualTarget(target) || !target.IsAlive())
+        if (target == null || player == null || !player.IsManualTarget(target) || !target.IsAlive() && !target.IsPartOfSeveral)
         {
             PoolManager.ReturnToPoolOrDestroy(Object);
             return;

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Command;
@@ -113,7 +114,7 @@ public sealed class SelectedBehindOthers : Renderer
         var selected = selection.SelectedUnits;
         for (var i = 0; i < selected.Count; i++) units.Add(selected[i]);
         var isBossThere = false;
-        foreach (var other in large) isBossThere |= other.targetType == TargetType.Unit && other.bounds.Extents.X >= WidthOfBoss;
+        foreach (var other in large) isBossThere |= IsBoss(other);
         if (!isBossThere) return;
         foreach (var own in world.GetPlayerUnits(Players.PLAYER_0))
             if (own.targetType == TargetType.Unit && own.Get<UnitScript>() is { } unit && !units.Contains(unit)) units.Add(unit);
@@ -135,11 +136,21 @@ public sealed class SelectedBehindOthers : Renderer
         foreach (var other in large)
         {
             if (other == body || other.GetPosition().Y >= body.GetPosition().Y) continue;
-            var way = Vector2.Abs(middle - MiddleOf(other));
-            if (way.X < other.bounds.Extents.X * Breadth + margin && way.Y < other.bounds.Extents.Y + margin) return true;
+            if (PictureOf(other).Grown(margin).Contains(middle)) return true;
         }
         return false;
     }
+
+    /// <summary>What it covers. A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
+    private static Rect PictureOf(TargetableBehaviour other)
+    {
+        var area = Rect.Around(MiddleOf(other), 2 * other.bounds.Extents.ToVector2());
+        if (IsBoss(other) && other.GetInParents<MultipleTargetsProvider>() is Component { Exists: true } whole
+            && whole.GetInChildren<ExoSkeletonRenderer>() is { } figure) area = figure.WorldBounds;
+        return Rect.Around(area.Center, area.Size * new Vector2(Breadth, 1));
+    }
+
+    private static bool IsBoss(TargetableBehaviour other) => other.targetType == TargetType.Unit && other.bounds.Extents.X >= WidthOfBoss;
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
 

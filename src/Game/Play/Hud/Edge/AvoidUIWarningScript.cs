@@ -8,6 +8,7 @@ public class AvoidUIWarningScript : Component
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
     private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
+    private const float Aimed = 150, Still = 2; // points from the pointer; points per frame
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -24,14 +25,20 @@ public class AvoidUIWarningScript : Component
     private RecentPanelsScript? recentPanels;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
+    private Vector2 lastWanted;
 
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
-    /// edge is full, or if the place isn't there, it moves toward the center. When a panel appears or disappears, the arrow glides to its new place.
+    /// edge is full, or if the place isn't there, it moves toward the center. When a panel appears or disappears, the arrow glides to its new place,
+    /// but not while the pointer is near: the player may be about to click it, and would hit the ground instead.
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
+        var wanted = camera.WorldToScreen(place);
+        var isStill = Vector2.Distance(wanted, lastWanted) < Still; // otherwise the view is moving
+        lastWanted = wanted;
+        if (taken != null && isStill && Vector2.Distance(Input.Pointer, wanted + shift) < Aimed) return camera.ScreenToWorld(wanted + shift);
         panels.Clear();
         recentPanels.CollectAreas(panels);
         foreach (var other in all)
@@ -39,7 +46,6 @@ public class AvoidUIWarningScript : Component
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
-        var wanted = camera.WorldToScreen(place);
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
         var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;

@@ -1,4 +1,5 @@
 using Quellmarch.Command;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
@@ -6,6 +7,8 @@ namespace Quellmarch.Hud;
 /// <summary>Finds the parts of the screen that the HUD's panels currently cover.</summary>
 internal static class HudPanels
 {
+    private const float Gap = 12; // between a banner and the edge of the screen or other panels
+
     private static readonly List<RectTransform> found = [];
 
     /// <summary>Appends the area of each visible panel and button, in screen points. Panels that have slid out are outside the screen.</summary>
@@ -47,6 +50,17 @@ internal static class HudPanels
             }
         }
         return best;
+    }
+
+    /// <summary>Finds room for a banner at the lower edge of the screen.</summary>
+    public static Vector2 FindLowPlace(Rect area, RectTransform banner)
+    {
+        found.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) CollectPanels(canvas, found);
+        var areas = new List<Rect>();
+        foreach (var panel in found)
+            if (panel != banner) areas.Add(GetScreenArea(panel).Grown(Gap));
+        return FindFreePlace(new Rect(area.X, Gap, area.Width, area.Height), new Vector2(Screen.Width, Screen.Height), areas);
     }
 
     public static Rect GetScreenArea(RectTransform rect)

@@ -7,16 +7,12 @@ namespace Quellmarch.Hud;
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
 {
-    private const float Gap = 12; // to the edge of the screen and to other panels
-
     public NotificationViewScript banner = null!;
 
     /// <summary>Moves with the banner.</summary>
     public RectTransform model = null!;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
-    private readonly List<RectTransform> panels = [];
-    private readonly List<Rect> areas = [];
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
     private bool wasActive, isLow;
@@ -43,19 +39,9 @@ public sealed class BannerPlaceScript : Component
         if (DecisiveTargets.IsOneIn(area))
         {
             isLow = true;
-            model.AnchoredPosition = FindLowPlace(area) - area.Position;
+            model.AnchoredPosition = HudPanels.FindLowPlace(area, rect) - area.Position;
             if (wasActive) banner.Show();
         }
         wasActive = true;
-    }
-
-    private Vector2 FindLowPlace(Rect area)
-    {
-        panels.Clear();
-        areas.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectPanels(canvas, panels);
-        foreach (var panel in panels)
-            if (panel != rect) areas.Add(HudPanels.GetScreenArea(panel).Grown(Gap));
-        return HudPanels.FindFreePlace(new Rect(area.X, Gap, area.Width, area.Height), new Vector2(Screen.Width, Screen.Height), areas);
     }
 }

@@ -8,21 +8,32 @@ internal static class BattleNotices
     /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
-    /// <summary>Advice about energy waits until a boss is beaten.</summary>
-    public static bool IsTimeForAdvice => IsTime && !DecisiveTargets.IsBossFight;
+    /// <summary>Advice about energy waits until a boss is beaten, and until nobody attacks the main base.</summary>
+    public static bool IsTimeForAdvice =>
+        IsTime && TriggerLogic.Current is not TriggerLogicCampaign { IsHomeAttacked: true } && !DecisiveTargets.IsBossFight;
 
     /// <summary>
     /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title
-    /// can have {0}, where the name goes. A click on the banner shows the place.
+    /// can have {0}, where the name goes. A click on the banner shows the place. An urgent one doesn't wait for others.
     /// </summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "",
-        SceneObject? place = null)
+        SceneObject? place = null, bool isUrgent = false)
     {
         var view = UniqueGameObjects.GetNotificationsView();
         if (!IsTime || !Exists(view)) return;
         view.RemoveNotification(last);
         var named = string.Format(Localization.GetLocalizedString(title), name);
-        last = new Notification(named, Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds, place = place };
+        last = new Notification(named, Localization.GetLocalizedString(text))
+        {
+            notificationType = type, duration = seconds, place = place, isUrgent = isUrgent,
+        };
         view.AddNotification(last);
+    }
+
+    /// <summary>It is no longer true.</summary>
+    public static void Withdraw(Notification old)
+    {
+        var view = UniqueGameObjects.GetNotificationsView();
+        if (Exists(view)) view.RemoveNotification(old);
     }
 }

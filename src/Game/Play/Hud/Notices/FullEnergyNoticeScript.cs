@@ -5,12 +5,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>When the player can't store any more energy, suggests what to buy, or says that there is nothing to buy.</summary>
+/// <summary>When the player can't store any more energy, suggests what to buy. If there is nothing, it stays silent.</summary>
 public sealed class FullEnergyNoticeScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_ENERGY_FULL_TITLE";
     [NameOf("text")] private const string Squad = "NOTICE_ENERGY_FULL_SQUAD", Tower = "NOTICE_ENERGY_FULL_TOWER";
-    [NameOf("text")] private const string Improvement = "NOTICE_ENERGY_FULL_IMPROVEMENT", Nothing = "NOTICE_ENERGY_FULL_NOTHING";
+    [NameOf("text")] private const string Improvement = "NOTICE_ENERGY_FULL_IMPROVEMENT";
 
     private const float Seconds = 6;
 
@@ -43,9 +43,11 @@ public sealed class FullEnergyNoticeScript : Component
         if (energy == null) return;
         if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0 || IsHidden) full.Deplete();
         full.Increase(Time.Delta);
-        if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTimeForAdvice) return;
-        sinceLast.Deplete();
+        if (!full.IsFull() || !sinceLast.IsFull() || !checkAgain.IsFull() || !BattleNotices.IsTimeForAdvice) return;
+        checkAgain.Deplete();
         (advice, var place) = FindAdvice();
+        if (advice == null) return;
+        sinceLast.Deplete();
         BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last, place: place);
     }
 
@@ -58,14 +60,13 @@ public sealed class FullEnergyNoticeScript : Component
         checkAgain.Increase(Time.Delta);
         if (advice == null || !checkAgain.IsFull()) return;
         checkAgain.Deplete();
-        if (full.IsFull() && FindAdvice().Text == advice) return;
+        if (full.IsFull() && BattleNotices.IsTimeForAdvice && FindAdvice().Text == advice) return;
         advice = null;
-        var view = UniqueGameObjects.GetNotificationsView();
-        if (Exists(view)) view.RemoveNotification(last);
+        BattleNotices.Withdraw(last);
     }
 
     /// <summary>Also returns where the player can follow it.</summary>
-    private (string Text, SceneObject? Place) FindAdvice()
+    private (string? Text, SceneObject? Place) FindAdvice()
     {
         SceneObject.FindAll(bases);
         SceneObject.FindAll(places);
@@ -77,7 +78,7 @@ public sealed class FullEnergyNoticeScript : Component
         var advice = site != null ? (Squad, site.Object)
             : free != null ? (Tower, free.Object)
             : better != null ? (Improvement, better.Object)
-            : (Nothing, (SceneObject?)null);
+            : ((string?)null, (SceneObject?)null);
         bases.Clear();
         places.Clear();
         towers.Clear();

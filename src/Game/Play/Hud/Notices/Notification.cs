@@ -13,6 +13,9 @@ public readonly record struct Notification(string title, string description)
     /// <summary>What a click on the banner shows and selects, if anything. For a goal, its marker is found without this.</summary>
     public SceneObject? place { get; init; }
 
+    /// <summary>It doesn't wait for other banners.</summary>
+    public bool isUrgent { get; init; }
+
     /// <summary>In seconds. With the largest number, it stays until it is removed.</summary>
     public float duration { get; init; }
 

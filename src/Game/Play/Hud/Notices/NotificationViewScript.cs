@@ -12,6 +12,7 @@ public class NotificationViewScript : Component
     private const string showingAnimationName = "Showing";
     private const string hidingAnimationName = "Hiding";
     private const float LeavingSoon = 1; // seconds
+    private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 8;
 
     public Label titleText = null!;
     public Label descriptionText = null!;
@@ -30,6 +31,10 @@ public class NotificationViewScript : Component
     private Notification currentNotification;
     private NotificationViewState state = NotificationViewState.Hidden;
     private float timeToLive;
+    private bool isWithdrawn;
+    private RectTransform title = null!, description = null!;
+    private Vector2 titleHome;
+    private float oneLine;
 
     public Event<NotificationViewScript> EventNotificationHidden { get; } = new();
 
@@ -37,6 +42,8 @@ public class NotificationViewScript : Component
 
     /// <summary>Also true while it is sliding in or out.</summary>
     public bool IsActive => state != NotificationViewState.Hidden;
+
+    public bool IsUrgent => IsActive && currentNotification.isUrgent;
 
     public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;
 
@@ -50,8 +57,9 @@ public class NotificationViewScript : Component
         descriptionText.SetLocalizedText(notification.description);
         disc.Show(discSprites[(int)notification.notificationType]);
         sign.Show(signSprites[(int)notification.notificationType]);
-        timeToLive = notification.duration;
+        (timeToLive, isWithdrawn) = (notification.duration, false);
         Show();
+        ArrangeLines();
         link.Offer(notification);
     }
 
@@ -66,7 +74,14 @@ public class NotificationViewScript : Component
     /// <summary>If this is the current banner, it disappears soon.</summary>
     public void HideNotification(Notification notification)
     {
-        if (IsVisible && notification == currentNotification) timeToLive = Math.Min(timeToLive, LeavingSoon);
+        if (!IsVisible || notification != currentNotification) return;
+        (timeToLive, isWithdrawn) = (Math.Min(timeToLive, LeavingSoon), true);
+    }
+
+    /// <summary>Before the HUD disappears for a film. An outdated banner would come back after it.</summary>
+    public void DropIfWithdrawn()
+    {
+        if (IsActive && isWithdrawn) OnHidden();
     }
 
     public void ForceHide() => timeToLive = 0;
@@ -87,7 +102,12 @@ public class NotificationViewScript : Component
         EventNotificationHidden.Raise(this);
     }
 
-    protected override void OnCreate() => notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
+    protected override void OnCreate()
+    {
+        notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
+        (title, description) = (RectTransform.Of(titleText.Object), RectTransform.Of(descriptionText.Object));
+        (titleHome, oneLine) = (title.AnchoredPosition, description.Height);
+    }
 
     protected override void OnLateFrame()
     {
@@ -96,5 +116,14 @@ public class NotificationViewScript : Component
         if (timeToLive >= 0) return;
         state = NotificationViewState.Hiding;
         animator.Play(hidingAnimationName, 0);
+    }
+
+    /// <summary>A long text has two lines, because nobody could read it in a fight if it were shrunk to fit in one.</summary>
+    private void ArrangeLines()
+    {
+        var isLong = descriptionText.PreferredWidth * MostShrinking > description.Width;
+        descriptionText.Style.Wraps = isLong;
+        description.Height = isLong ? TwoLines : oneLine;
+        title.AnchoredPosition = titleHome + new Vector2(0, isLong ? TitleRises : 0);
     }
 }

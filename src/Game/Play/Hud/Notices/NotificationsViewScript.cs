@@ -28,6 +28,9 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
         if (currentNotificationView.IsActive)
         {
             queuedNotifications.Enqueue(notification);
+            if (!notification.isUrgent) return;
+            for (var others = queuedNotifications.Count - 1; others > 0; others--) queuedNotifications.Enqueue(queuedNotifications.Dequeue());
+            if (!currentNotificationView.IsUrgent) currentNotificationView.ForceHide();
             return;
         }
         currentNotificationView.ShowNotification(notification);
@@ -83,6 +86,7 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
 
     public void Hide(float time)
     {
+        currentNotificationView.DropIfWithdrawn();
         animatorStoredState.Save();
         SetActive(false);
         currentNotificationView.stopped = true;

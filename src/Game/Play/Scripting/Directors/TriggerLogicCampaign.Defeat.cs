@@ -1,4 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
@@ -8,8 +11,19 @@ public partial class TriggerLogicCampaign
 {
     protected const float DefeatScrollSpeed = 600;
 
+    [NameOf("text")] private const string HomeAttacked = "NOTICE_HOME_ATTACKED_TITLE", HomeMustStand = "NOTICE_HOME_ATTACKED";
+
+    // Seconds.
+    private const float AttackNoticeTime = 6, AttackNoticeAgain = 45, AttackLasts = 8;
+
+    private Notification attackNotice;
+    private double lastHitAtHome = double.MinValue, nextAttackNotice;
+
     /// <summary>Losses no longer count once the stage is won, even while a film still shows the victory.</summary>
     protected bool HasWon { get; set; }
+
+    /// <summary>True until some time after the last hit.</summary>
+    public bool IsHomeAttacked => Time.Now - lastHitAtHome < AttackLasts;
 
     /// <summary>
     /// Secures the victory before the last film begins. Nothing counts as lost anymore, no events fire and no enemies come, unless the film
@@ -77,5 +91,16 @@ public partial class TriggerLogicCampaign
         home.RaiseControlPointStructureBuiltEvent.Remove(WatchHome);
         CreateDefeatAlertForCheckpoint(health);
         CreateDefeatConditionForObject(health, homeLostDelay);
+        health.EventDamageReceived.Add(TellOfAttackOnHome);
+    }
+
+    /// <summary>The player may be fighting elsewhere. A click on the banner shows the base.</summary>
+    private void TellOfAttackOnHome(HealthBehaviour home, DamageData damage)
+    {
+        lastHitAtHome = Time.Now;
+        if (HasWon || Time.Now < nextAttackNotice || !BattleNotices.IsTime) return;
+        nextAttackNotice = Time.Now + AttackNoticeAgain;
+        BattleNotices.Tell(NotificationType.BaseLost, HomeAttacked, HomeMustStand, AttackNoticeTime, ref attackNotice, place: home.Object,
+            isUrgent: true);
     }
 }

@@ -62,6 +62,8 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
 
     public virtual void OnBlastAnnounced(FellwrightBossController controller) { }
 
+    public virtual void OnBlastOver(FellwrightBossController controller) { }
+
     /// <summary>Called when the boss is dead.</summary>
     protected abstract void StartEndCinematic();
 

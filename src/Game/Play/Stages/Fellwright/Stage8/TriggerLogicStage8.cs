@@ -32,7 +32,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     [NameOf("text")] private const string BlastComes = "NOTICE_GRUMBLE_NEXT_TITLE", FlagShowsNext = "NOTICE_GRUMBLE_NEXT_DESCRIPTION";
 
-    private Notification notice;
+    private Notification notice, blastNotice;
     private ObjectiveIndicatorScript? nextBase;
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
     private bool hasSentPack, alreadyActive;
@@ -54,11 +54,14 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     /// <summary>Players have to be on their way before he is there, so they see now where he goes next.</summary>
     public override void OnBlastAnnounced(FellwrightBossController controller)
     {
-        if (CurrentLocation + 1 >= bossLocations.Count || nextBase is { Exists: true, IsShowing: true }) return;
+        if (CurrentLocation + 1 >= bossLocations.Count) return;
+        BattleNotices.Tell(NotificationType.None, BlastComes, FlagShowsNext, float.MaxValue, ref blastNotice, isUrgent: true);
+        if (nextBase is { Exists: true, IsShowing: true }) return;
         var next = bossLocations[CurrentLocation + 1].blastCenterReferenceObject;
         nextBase = MissionsManager.ShowObjectiveIndicator(next, primaryMission.GetObjective(objectiveDefendBases));
-        BattleNotices.Tell(NotificationType.None, BlastComes, FlagShowsNext, NoticeTime, ref notice);
     }
+
+    public override void OnBlastOver(FellwrightBossController controller) => BattleNotices.Withdraw(blastNotice);
 
     protected override void Init()
     {

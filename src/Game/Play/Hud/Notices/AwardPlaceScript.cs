@@ -1,0 +1,35 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows the banner of an award at the lower edge of the screen if it would otherwise cover the enemy that the fight is about.</summary>
+[Requires(typeof(CanvasGroup))]
+public sealed class AwardPlaceScript : Component
+{
+    /// <summary>Slides in and out.</summary>
+    public RectTransform banner = null!;
+
+    /// <summary>As large as the screen. The banner moves with it.</summary>
+    public RectTransform place = null!;
+
+    private readonly Cooldown look = new() { cooldown = 0.25f };
+    private CanvasGroup group = null!;
+    private Vector2 home; // the banner's place when it doesn't slide
+    private bool isLow;
+
+    protected override void OnCreate() => (group, home) = (Get<CanvasGroup>()!, banner.AnchoredPosition);
+
+    protected override void OnFrame()
+    {
+        look.Update(Time.UnscaledDelta);
+        if (group.Alpha == 0) (isLow, place.AnchoredPosition) = (false, Vector2.Zero);
+        if (isLow || !look.IsReady()) return; // once it is low, it stays there
+        look.Reset();
+        var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
+        if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area)) return;
+        isLow = true;
+        place.AnchoredPosition = HudPanels.FindLowPlace(area, banner) - area.Position;
+    }
+}
