@@ -86,9 +86,10 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         SetTarget(null);
     }
 
+    protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
+
     protected override void OnStart()
     {
-        squad = Get<SquadBehaviour>()!;
         targetSearcher.Init();
         var p = targetSearcherParameters;
         p.source = squad.targetable;
