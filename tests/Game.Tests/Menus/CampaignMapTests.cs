@@ -1,4 +1,5 @@
 using Quellmarch.App;
+using Quellmarch.Developer;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Tests;
@@ -34,6 +35,7 @@ public sealed class CampaignMapTests : SceneTest
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(12);
+        Sightings.Rest(); // it needs memory
         Assert.Equal(0, Allocated.By(() => GameLoop.RunSeconds(0.2)));
     }
 
