@@ -38,6 +38,7 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly Material figure = new("Behind others");
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
     private readonly List<TargetableBehaviour> large = [];
+    private readonly List<Rect> pictures = []; // what each of the large ones covers
     private readonly List<UnitScript> units = []; // that have a figure
     private readonly List<Figure> figures = [];
     private readonly List<Figure> spare = [];
@@ -55,6 +56,8 @@ public sealed class SelectedBehindOthers : Renderer
         FindUnits(world);
         if (!IsUpToDate()) TakeFigures();
         if (figures.Count == 0) return;
+        pictures.Clear();
+        foreach (var other in large) pictures.Add(PictureOf(other));
         foreach (var unit in figures)
             unit.Strength = Math.Clamp(unit.Strength + (IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
@@ -133,15 +136,15 @@ public sealed class SelectedBehindOthers : Renderer
         if (unit.Body is not { Exists: true } body) return false;
         var middle = MiddleOf(body);
         var margin = unit.Strength > 0 ? Margin : 0;
-        foreach (var other in large)
+        for (var i = 0; i < large.Count; i++)
         {
-            if (other == body || other.GetPosition().Y >= body.GetPosition().Y) continue;
-            if (PictureOf(other).Grown(margin).Contains(middle)) return true;
+            if (large[i] == body || large[i].GetPosition().Y >= body.GetPosition().Y) continue;
+            if (pictures[i].Grown(margin).Contains(middle)) return true;
         }
         return false;
     }
 
-    /// <summary>What it covers. A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
+    /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
     private static Rect PictureOf(TargetableBehaviour other)
     {
         var area = Rect.Around(MiddleOf(other), 2 * other.bounds.Extents.ToVector2());
