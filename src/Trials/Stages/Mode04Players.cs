@@ -55,3 +55,21 @@ internal sealed class Mode04Doorkeepers : StagePlayer
         }
     }
 }
+
+/// <summary>Goes into the ring and never leaves it, whoever shoots from outside.</summary>
+[PlaysStage("Mode04", GameDifficulty.Normal)]
+internal sealed class Mode04Statues : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var point = PlaceOf("CheckpointLarge");
+        foreach (var squad in Squads) squad.ChangeSquadPosition(point, showFeedback: false);
+        while (true)
+        {
+            CallHero(point);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
@@ -7,7 +8,11 @@ namespace Quellmarch.Stages;
 /// <summary>Four minutes at the crossroads of the fourth stage. The clock shows how much longer the point has to be held.</summary>
 public sealed class TriggerLogicModo04 : TriggerLogicCampaign
 {
+    [NameOf("text")] private const string OneGoesOut = "MODE04_SPITTERBUGS";
+
     public CapturableScript controlPoint = null!;
+
+    public void ExplainSpitterbugs() => StageHint.Show(this, OneGoesOut);
 
     protected override void CreateCustomStageLogic()
     {
