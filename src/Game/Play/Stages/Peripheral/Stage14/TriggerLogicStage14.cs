@@ -72,7 +72,6 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         SetBossViewAnimationEnabled(false); // until he is there
         (deathPhase1Sound, deathPhase2Sound) = (new AudioHandlerSoundGroup(deathPhase1SoundName), new AudioHandlerSoundGroup(deathPhase2SoundName));
         (deathSound, eyeExplosionSound) = (new AudioHandlerSoundGroup(deathSoundName), new AudioHandlerSoundGroup(eyeExplosionSoundName));
-        SceneObject.FindFirst<NotificationsViewScript>()?.TurnOffNotifications();
     }
 
     protected override void CreateAchievementLogics()
