@@ -25,7 +25,7 @@ internal sealed class BossTrials : Component
     {
         if (Hit(fellwright) is not FellwrightBossFightView view) return;
         view.SetCurrentRegenerationHeatlh(Math.Min(health + Blow / 2, 1));
-        view.SetIsRegenerating(health <= 0.5f);
+        view.SetCondition(isSafe: health <= 0.5f, isRegenerating: health <= 0.5f);
     }
 
     public void HitPeripheral()

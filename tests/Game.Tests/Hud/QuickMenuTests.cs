@@ -179,6 +179,25 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_squad_that_can_not_hit_flyers_says_so_before_it_is_bought()
+    {
+        var flyer = new SceneObject("Flyer").Add<TargetableBehaviour>();
+        flyer.movementSpaceType = MovementSpaceType.Air;
+        var (warned, silent) = (0, 0);
+        foreach (var template in player.squadsData!.SquadsTemplates)
+        {
+            if (template?.Get<SquadBehaviour>() is not { unit: not null, squadFamily: SquadFamily.ARMY or SquadFamily.MECHA or SquadFamily.PSY }) continue;
+            var warning = FlyerWarning.Of(template);
+            var squad = player.SpawnSquad(new Vector2(620, 300), template, new Vector2(620, 300), false, null, false)!;
+            GameLoop.RunSeconds(1);
+            Assert.Equal((template.Name, squad.CanReach(flyer) ? null : "Can't hit flyers"), (template.Name, warning));
+            _ = warning == null ? silent++ : warned++;
+        }
+        Assert.True(warned >= 2 && silent >= 5, $"{warned} warn, {silent} don't");
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Every_button_of_every_ring_says_in_the_players_language_what_it_does()
     {
         Localization.SwitchLanguage("de");

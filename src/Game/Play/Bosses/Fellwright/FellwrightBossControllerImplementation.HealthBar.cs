@@ -11,6 +11,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     /// <summary>True while the sound of its regeneration plays.</summary>
     private bool regenerating;
+    private bool isSafe;
 
     public FellwrightBossFightView? BossFightView { get; private set; }
 
@@ -35,11 +36,13 @@ public sealed partial class FellwrightBossControllerImplementation
         if (BossFightView == null) return;
         BossFightView.SetCurrentHealth(health.GetFactor());
         BossFightView.SetCurrentRegenerationHeatlh(healthBarScript.regenerationFactor);
-        var heals = (healthBarScript.regenerating || healthBarScript.traveling)
-            && healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
-        if (heals == regenerating) return;
-        regenerating = heals;
-        BossFightView.SetIsRegenerating(heals);
+        var hides = healthBarScript.regenerating || healthBarScript.traveling;
+        var heals = hides && healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
+        if (heals == regenerating && hides == isSafe) return;
+        var changesSound = heals != regenerating;
+        (isSafe, regenerating) = (hides, heals);
+        BossFightView.SetCondition(hides, heals);
+        if (!changesSound) return;
         if (heals)
         {
             regenerationLoopSound.Play(Transform);

@@ -1,16 +1,22 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Also shows how much health the boss will have regained after hiding.</summary>
+/// <summary>Also shows how much health the boss will have regained after hiding, and says when nothing can hurt him.</summary>
 public class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
 
+    [NameOf("text")] private const string IsSafe = "BOSS_SAFE", IsSafeAndHeals = "BOSS_SAFE_AND_HEALS";
+
     [Plays(RegenerationState, DefaultState)] public StateAnimator animator = null!;
     public Image healthImage = null!;
     public Image regenerationImage = null!;
+
+    /// <summary>Beside his name.</summary>
+    public Label conditionText = null!;
 
     private BossHealthBar healthBar = null!, regenerationBar = null!;
 
@@ -19,7 +25,13 @@ public class FellwrightBossFightView : BossFightView
     /// <summary>From 0 to 1.</summary>
     public void SetCurrentRegenerationHeatlh(float health) => regenerationBar.SetFactor(health);
 
-    public void SetIsRegenerating(bool isRegenerating) => animator.Play(isRegenerating ? RegenerationState : DefaultState);
+    /// <param name="isSafe">True while he is below the ground.</param>
+    /// <param name="isRegenerating">Only possible while he is safe.</param>
+    public void SetCondition(bool isSafe, bool isRegenerating)
+    {
+        animator.Play(isRegenerating ? RegenerationState : DefaultState);
+        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : IsSafe) : "");
+    }
 
     protected override void OnCreate() => (healthBar, regenerationBar) = (CreateBar(healthImage), CreateBar(regenerationImage));
 

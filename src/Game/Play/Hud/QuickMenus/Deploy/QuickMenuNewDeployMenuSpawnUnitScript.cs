@@ -16,6 +16,9 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     private PlayerActionProcessor? actionProcessor;
     private PlayerAction? playerAction;
 
+    private Template? SquadTemplate => playerAction is PlayerActionDeploySquad deploy
+        && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetSquadTemplate(deploy.SquadType) : null;
+
     public void SetPlayerActionsProcessor(SceneObject structure)
     {
         actionProcessor = structure.Get<PlayerActionProcessor>();
@@ -28,8 +31,7 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
 
     public override bool IsLocked() => playerAction == null || actionProcessor!.IsLocked(playerAction);
 
-    public override string GetLockedReason() => LockReasons.Of(playerAction is PlayerActionDeploySquad deploy
-        && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetSquadTemplate(deploy.SquadType)?.Name : null);
+    public override string GetLockedReason() => LockReasons.Of(SquadTemplate?.Name);
 
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         playerAction == null ? PlayerActionPerformResult.OK : actionProcessor!.CanPerformAction(playerAction);
@@ -37,6 +39,8 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     public override string? GetTooltipTitle() => playerAction?.TooltipKey is { } kind ? GetTitle(kind) : null;
 
     public override string? GetTooltipDescription() => playerAction?.TooltipKey is { } kind ? GetDescription(kind) : null;
+
+    public override string? GetTooltipFlavour() => FlyerWarning.Of(SquadTemplate);
 
     /// <summary>The name of a kind of squad, such as "ARMY_MARINE".</summary>
     public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(tooltipTitleFormat, kind));

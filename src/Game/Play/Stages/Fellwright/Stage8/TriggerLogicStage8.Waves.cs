@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -32,6 +33,7 @@ public sealed partial class TriggerLogicStage8
 
     public override void OnBossShown(FellwrightBossController controller)
     {
+        BattleNotices.Withdraw(hidingNotice);
         CommonGameLogicObjects.SetSpawnersEnabled(true); // the film of his arrival isn't quite over yet
         if (lastLocation == CurrentLocation) return;
         lastLocation = CurrentLocation;
@@ -43,6 +45,7 @@ public sealed partial class TriggerLogicStage8
 
     public override void OnBossHidden(FellwrightBossController controller)
     {
+        BattleNotices.Tell(NotificationType.None, Hides, NothingHurtsHim, float.MaxValue, ref hidingNotice);
         var wave = (CurrentLocation, controller.CurrentCycle) switch
         {
             (0, 0) => Hidden11,

@@ -32,7 +32,9 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     [NameOf("text")] private const string BlastComes = "NOTICE_GRUMBLE_NEXT_TITLE", FlagShowsNext = "NOTICE_GRUMBLE_NEXT_DESCRIPTION";
 
-    private Notification notice, blastNotice;
+    [NameOf("text")] private const string Hides = "NOTICE_GRUMBLE_HIDES_TITLE", NothingHurtsHim = "NOTICE_GRUMBLE_HIDES_DESCRIPTION";
+
+    private Notification notice, blastNotice, hidingNotice;
     private ObjectiveIndicatorScript? nextBase;
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
     private bool hasSentPack, alreadyActive;

@@ -41,6 +41,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     private readonly List<Spawner> theSpawners = [];
     private PeripheralBossFightView fightView = null!;
+    private ClerkZeroAdvice advice = null!;
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
     // Operations that the story calls.
@@ -67,12 +68,18 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         clerk.EventFirstStateCompleted.Add(ai => Work.Start(this, FirstTransition(ai)));
         clerk.EventSecondStateCompleted.Add(ai => Work.Start(this, SecondTransition(ai)));
         clerk.EventThirdStateCompleted.Add(ai => Work.Start(this, ThirdTransition(ai)));
+        advice = new ClerkZeroAdvice(clerk);
         fightView = bossController.JoinHud(bossView, bossBubble);
         fightView.Get<HudAnimationScript>()!.Hide(0);
         SetBossViewAnimationEnabled(false); // until he is there
         (deathPhase1Sound, deathPhase2Sound) = (new AudioHandlerSoundGroup(deathPhase1SoundName), new AudioHandlerSoundGroup(deathPhase2SoundName));
         (deathSound, eyeExplosionSound) = (new AudioHandlerSoundGroup(deathSoundName), new AudioHandlerSoundGroup(eyeExplosionSoundName));
-        SceneObject.FindFirst<NotificationsViewScript>()?.TurnOffNotifications();
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        advice.Watch();
     }
 
     protected override void CreateAchievementLogics()

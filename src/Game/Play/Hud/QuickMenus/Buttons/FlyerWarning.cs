@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Says in a tooltip that a squad or tower can't hit flyers, before the player pays for it.</summary>
+internal static class FlyerWarning
+{
+    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER";
+
+    private static readonly List<SpaceReacher> weapons = [];
+
+    /// <summary>Null if one of its weapons reaches into the air, or if it has none.</summary>
+    public static string? Of(Template? squadOrTower)
+    {
+        var fighter = squadOrTower?.Get<SquadBehaviour>() is { } squad ? squad.unit : squadOrTower;
+        return fighter == null || CanHitFlyers(fighter) ? null : Localization.GetLocalizedString(CantHitFlyers);
+    }
+
+    /// <summary>Asks a copy that never enters the scene, because only the settings and upgrades say what its weapons can hit.</summary>
+    private static bool CanHitFlyers(Template fighter)
+    {
+        var copy = fighter.Instantiate(Template.Build("Weapons", static _ => { }).Root);
+        var configuration = fighter.Get<ConfigurationBaseScript>() is { } settings ? settings.GetConfiguration() : null;
+        weapons.Clear();
+        copy.GetAllInChildren(weapons, includeInactive: true);
+        foreach (var weapon in weapons)
+            if (configuration != null && weapon is IConfigurationReceiver receiver) receiver.OnConfiguration(configuration);
+        return weapons.Count == 0 || weapons.Exists(static weapon => (weapon.TargetSpace & MovementSpaceType.Air) != 0);
+    }
+}
