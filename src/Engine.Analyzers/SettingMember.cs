@@ -5,19 +5,25 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Quellmarch.Engine.Analyzers;
 
-/// <summary>A field or property marked with [Setting], and how its value is read.</summary>
+/// <summary>A value marked with [Setting] at its field or property, or at the class if it is inherited, and how it is read.</summary>
 internal sealed class SettingMember
 {
     private const string Attribute = "SettingAttribute";
 
     private readonly string? otherwise;
 
-    private SettingMember(ISymbol member, AttributeData mark)
+    private SettingMember(ISymbol marked, AttributeData mark)
     {
-        Symbol = member;
-        Target = $"this.@{member.Name}";
-        Type = member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
-        if (GetterOf(Type) is null && FirstFieldOf(Type) is { } first)
+        Symbol = marked;
+        Target = marked is ITypeSymbol ? "this" : $"this.@{marked.Name}";
+        Type = marked as ITypeSymbol ?? TypeOf(marked);
+        if (mark.NamedArguments.FirstOrDefault(static argument => argument.Key == "Into").Value.Value is string into)
+            foreach (var part in into.Split('.'))
+            {
+                Target += $".@{part}";
+                Type = Type is null ? null : MemberOf(Type, part);
+            }
+        if (Type is not null && GetterOf(Type) is null && FirstFieldOf(Type) is { } first)
         {
             Target += $".@{first.Name}";
             Type = first.Type;
@@ -35,7 +41,8 @@ internal sealed class SettingMember
 
     private string Target { get; }
 
-    private ITypeSymbol Type { get; }
+    /// <summary>Null if there is no such member.</summary>
+    private ITypeSymbol? Type { get; }
 
     /// <summary>Whether settings can have such a value.</summary>
     public bool IsReadable => GetterOf(Type) is not null;
@@ -43,9 +50,9 @@ internal sealed class SettingMember
     /// <summary>Those that the class declares itself, in source order.</summary>
     public static IEnumerable<SettingMember> DeclaredBy(ITypeSymbol type)
     {
-        foreach (var member in type.GetMembers())
-            if (member is IFieldSymbol or IPropertySymbol && member.GetAttributes().FirstOrDefault(a => IsMark(a.AttributeClass)) is { } mark)
-                yield return new SettingMember(member, mark);
+        foreach (var marked in type.GetMembers().Where(static member => member is IFieldSymbol or IPropertySymbol).Prepend(type))
+            foreach (var mark in marked.GetAttributes().Where(static attribute => IsMark(attribute.AttributeClass)))
+                yield return new SettingMember(marked, mark);
     }
 
     /// <summary>The statement that reads the value from its block.</summary>
@@ -59,7 +66,17 @@ internal sealed class SettingMember
     private static bool IsMark(INamedTypeSymbol? type) =>
         type is { Name: Attribute, ContainingNamespace: { Name: "Settings", ContainingNamespace: { Name: "Quellmarch", ContainingNamespace.IsGlobalNamespace: true } } };
 
-    private static string? GetterOf(ITypeSymbol type) => type switch
+    private static ITypeSymbol? MemberOf(ITypeSymbol type, string name)
+    {
+        for (var owner = type; owner is not null; owner = owner.BaseType)
+            if (owner.GetMembers(name).FirstOrDefault(static member => member is IFieldSymbol or IPropertySymbol) is { } member)
+                return TypeOf(member);
+        return null;
+    }
+
+    private static ITypeSymbol TypeOf(ISymbol member) => member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
+
+    private static string? GetterOf(ITypeSymbol? type) => type switch
     {
         { TypeKind: TypeKind.Enum } => $"GetEnum<{type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat)}>",
         { SpecialType: SpecialType.System_Single } => "GetFloat",

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Toolbox;
 
@@ -10,7 +11,7 @@ public partial class FellwrightBossControllerScript
     /// <summary>If there is only one target, how far from the first claw the second one comes up.</summary>
     public Interval handAttackPositionSearchInterval = new(50, 70);
 
-    private readonly Accumulator bombsDelayCooldown = new();
+    [Setting("spawnbomb_attack?.delay", 0)] private readonly Accumulator bombsDelayCooldown = new();
     private readonly Quellmarch.Foundation.Range headRange = new(), handRange = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
     private readonly TargetSearcherParams searcherParams = new() { targetType = TargetType.Unit, ignoreBarriers = true };

@@ -127,12 +127,11 @@ public partial class FellwrightBossControllerScript : Component, HealthProvider,
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("boss_health", null) is { } points) ConfigurationUtils.ConfigureHealth(points, health);
         if (configuration.GetConfigurationFromPath("batteryblast.hits", null) is { } hits)
             batteryBlastHealth.initHealth = batteryBlastHealth.currentHealth = hits.GetFloat("hits", 0);
-        if (configuration.GetConfiguration("spawnbomb_attack", null) is not { } bombs) return;
-        bombsDelayCooldown.total = bombs.GetFloat("delay", 0);
-        bombsDelayCooldown.Deplete();
+        if (configuration.HasValue("spawnbomb_attack")) bombsDelayCooldown.Deplete();
     }
 
     protected override void OnPhysicsStep()

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds fields that are marked with <see cref="SettingAttribute"/>, but for which the entry of their object has no value.</summary>
+/// <summary>Finds values that are marked with <see cref="SettingAttribute"/>, but for which the entry of their object has no value.</summary>
 internal static class MarkedSettingCheck
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -25,7 +25,7 @@ internal static class MarkedSettingCheck
     private static List<SettingAttribute> MarksOf(Type type)
     {
         if (marks.TryGetValue(type, out var known)) return known;
-        var own = type.GetMembers(All).Select(static member => member.GetCustomAttribute<SettingAttribute>(inherit: false)).OfType<SettingAttribute>();
+        var own = type.GetMembers(All).Prepend(type).SelectMany(static member => member.GetCustomAttributes<SettingAttribute>(inherit: false));
         return marks[type] = [.. type.BaseType is { } parent && parent != typeof(Component) ? MarksOf(parent) : [], .. own];
     }
 

@@ -12,8 +12,11 @@ internal partial class Drone : Component
     [Setting("drone?.pause")] public Accumulator Pause { get; } = new() { total = 9 };
 }
 
+[Setting("drone?.gun?.speed", Into = "speed")]
 internal sealed partial class ArmedDrone : Drone
 {
+    [Setting("drone?.gun?.reach", Into = "maxRange")] public readonly Quellmarch.Foundation.Range range = new(1, 2);
+
     [Setting("drone?.pilots")] private PlayerRace pilots;
 
     public PlayerRace Pilots => pilots;
@@ -41,6 +44,15 @@ public class MarkedSettingTests
         Assert.Equal((5, 2, true, 9, default), Values);
         drone.OnConfiguration(Field.Settings("""{ "drone": { "speed": 7.5, "engine": { }, "pause": 3.0, "pilots": "Gaar" } }"""));
         Assert.Equal((7.5f, 2, false, 3, PlayerRace.Gaar), Values);
+    }
+
+    [Fact]
+    public void Parts_of_a_record_and_inherited_fields_get_theirs()
+    {
+        drone.OnConfiguration(Field.Settings("""
+            { "drone": { "speed": 7.5, "engine": { }, "pause": 3.0, "pilots": "Gaar", "gun": { "speed": 4.5, "reach": 60.0 } } }
+            """));
+        Assert.Equal((4.5f, 1, 60), (drone.speed, drone.range.minRange, drone.range.maxRange));
     }
 
     [Fact]

@@ -12,12 +12,12 @@ namespace Quellmarch.Squads;
 /// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died. What one can do with a squad
 /// is in <see cref="SquadMembers"/>, <see cref="SquadFormation"/>, <see cref="SquadOrders"/> and their neighbors.
 /// </summary>
-public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
+public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
 {
     /// <summary>The name of its type: "ArmyMarine".</summary>
     public string squadType = "";
     public SquadFamily squadFamily = SquadFamily.NONE;
-    public int maxUnits = 3;
+    [Setting("units?")] public int maxUnits = 3;
 
     /// <summary>The template of the members. It can be replaced for a single deployment.</summary>
     [PerUse] public Template? unit;
@@ -98,7 +98,7 @@ public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable
 
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
-    public SquadType internalSquadType { get; private set; }
+    [Setting("squadType?")] public SquadType internalSquadType { get; private set; }
     public SquadTurns Turns { get; }
     public int Count => squadSlots.Count;
 
@@ -250,8 +250,7 @@ public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        internalSquadType = configuration.GetEnum("squadType", internalSquadType);
-        maxUnits = configuration.GetInt("units", maxUnits);
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureRange(configuration, attackRange);
     }
 

@@ -4,6 +4,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>The human player in a battle. It deploys squads, calls them home, and manages their command points.</summary>
+[Setting("startCommandPoints?", Into = "currentCommandPoints")]
+[Setting("totalCommandPoints?", Into = "totalCommandPoints")]
 public partial class ArmyPlayerController : PlayerControllerBase
 {
     /// <summary>The radius around a touch in which units are added to a multiple selection.</summary>
@@ -118,8 +120,6 @@ public partial class ArmyPlayerController : PlayerControllerBase
     {
         base.OnConfiguration(configuration);
         ReadSettings(configuration);
-        currentCommandPoints = configuration.GetInt("startCommandPoints", currentCommandPoints);
-        totalCommandPoints = configuration.GetInt("totalCommandPoints", totalCommandPoints);
         if (extraCommandPoint > 0) AddCommandPoints(extraCommandPoint);
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
         ConfigureTowers(configuration);

@@ -8,13 +8,13 @@ namespace Quellmarch.Battlefield;
 /// The health of everything that can be damaged. Every hit in the game ends in <see cref="doDamage"/>. A dead unit stays dead until
 /// it is reused from the pool or its health is set.
 /// </summary>
-public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
+public partial class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
 {
     private static readonly List<HealthObserver> observers = [];
 
     public float initHealth;
     public float currentHealth;
-    public float healthMultiplier = 1;
+    [Setting("health?.healthMultiplier", 1)] public float healthMultiplier = 1;
     public bool canBeHeal = true;
     public ArmorBehaviour? armor;
     public bool lifebarVisible = true;
@@ -129,9 +129,9 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("health", null);
         if (block == null) return;
-        healthMultiplier = block.GetFloat("healthMultiplier", 1);
         initHealth = currentHealth = block.GetFloat("health", 0) * healthMultiplier;
         if (!block.HasValue("difficultyDamageResistanceMultiplier")) return;
         difficultyDamageResistanceMultiplier ??= new float[GameDifficultyConstants.DifficultyCount];

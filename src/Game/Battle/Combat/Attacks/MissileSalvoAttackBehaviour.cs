@@ -34,7 +34,7 @@ public abstract partial class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     protected Sprite sprite = null!;
     protected int currentOffset, missilesRemaining;
 
-    private readonly Range distributionRange = new();
+    [Setting("distributionRange", 0, Into = "maxRange")] private readonly Range distributionRange = new();
     private readonly List<TargetableBehaviour> distributeTargets = [];
     private readonly AttackTarget distributeAttackTarget = new();
     private readonly TargetingComparar targetingComparer;
@@ -70,7 +70,6 @@ public abstract partial class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     {
         base.OnConfiguration(configuration);
         ReadSettings(configuration);
-        distributionRange.maxRange = configuration.GetFloat("distributionRange", 0);
         Reload();
     }
 

@@ -3,15 +3,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Reduces the damage of every hit on a unit.</summary>
-public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
+public partial class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
 {
     /// <summary>A part of the damage always gets through.</summary>
     private const float MostArmor = 99;
 
     public readonly Armor armor = new();
-    public readonly DamageResistances resistances = new();
+    [Setting("armor?.fireResistance", 0, Into = "fireResistance")] public readonly DamageResistances resistances = new();
 
-    private float unmultiplied; // the armor from the template or the settings
+    [Setting("armor?.armor?")] private float unmultiplied; // the armor from the template or the settings
 
     internal readonly StatIncrements armorIncrements = new();
     internal readonly StatIncrements fireIncrements = new();
@@ -46,10 +46,9 @@ public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("armor", null);
         if (block == null) return;
-        unmultiplied = block.GetFloat("armor", unmultiplied);
         armor.value = unmultiplied * Math.Max(1, block.GetFloat("armorMultiplier", 1));
-        resistances.fireResistance = block.GetFloat("fireResistance", 0);
     }
 }

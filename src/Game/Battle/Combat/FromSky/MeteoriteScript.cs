@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>A meteorite. It glows and blocks the way until it is broken; then the ground around it burns for a few seconds.</summary>
-public partial class MeteoriteScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+public partial class MeteoriteScript : Component, PowerInstance, Poolable
 {
     private const string FireIdentifier = "MeteoriteFireDamage";
     private const float SecondsOfFading = 1.3f;
@@ -44,7 +44,7 @@ public partial class MeteoriteScript : Component, PowerInstance, Poolable, IConf
     /// <summary>The rock is there from the start of the scene.</summary>
     public bool isInFloor;
 
-    private readonly AreaEffect areaEffect = new();
+    [Setting("fireFloor?.movementSpaceType", Into = "MovementSpaceType")] private readonly AreaEffect areaEffect = new();
     private Action<BaseDamageModifier> burn = null!;
     private Action coolDown = null!, fade = null!, leave = null!;
     private SceneObject[] overGlows = [], floorGlows = [];
@@ -94,13 +94,6 @@ public partial class MeteoriteScript : Component, PowerInstance, Poolable, IConf
         layerScript.yAdjust = BelowFeet;
         for (var i = 0; i < floorGlows.Length; i++) Pulse(floorGlows[i], 0.1f, SecondsOfFading, 0.2f * (i + 1));
         if (obstacle != null) obstacle.Enabled = false;
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        if (configuration.GetConfiguration("fireFloor", null) is { } fire)
-            areaEffect.MovementSpaceType = fire.GetEnum<MovementSpaceType>("movementSpaceType");
     }
 
     public virtual void OnSpawned() { }

@@ -5,6 +5,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals the allies around it once they have lost enough health together.</summary>
+[Setting("healing_skill?.minRange", Into = "range.minRange")]
+[Setting("healing_skill?.maxRange", Into = "range.maxRange")]
+[Setting("healing_skill?.cooldown", Into = "cooldown")]
 public partial class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? healModifierEffectTemplate;
@@ -67,9 +70,6 @@ public partial class UnitHealingActionBehaviour : PhasedAbility, IConfigurationR
         ReadSettings(configuration);
         var block = configuration.GetConfiguration("healing_skill", null);
         if (block == null) return;
-        range.minRange = block.GetFloat("minRange");
-        range.maxRange = block.GetFloat("maxRange");
-        cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }
 

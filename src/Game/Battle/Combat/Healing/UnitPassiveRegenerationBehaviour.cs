@@ -5,10 +5,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals its unit when it hasn't been damaged for a while.</summary>
-public class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
+public partial class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
 {
-    public readonly Accumulator idleTimeToStart = new() { total = 3 };
-    public float regenPerSecond = 150;
+    [Setting("passiveRegeneration?.idleTime?")] public readonly Accumulator idleTimeToStart = new() { total = 3 };
+    [Setting("passiveRegeneration?.regenPerSecond?")] public float regenPerSecond = 150;
 
     private HealthBehaviour? health;
 
@@ -23,10 +23,9 @@ public class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationR
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("passiveRegeneration", null);
         if (block == null) return;
-        regenPerSecond = block.GetFloat("regenPerSecond", regenPerSecond);
-        idleTimeToStart.total = block.GetFloat("idleTime", idleTimeToStart.total);
         idleTimeToStart.Reset();
     }
 

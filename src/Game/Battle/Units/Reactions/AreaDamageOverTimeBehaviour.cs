@@ -5,8 +5,9 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>Damages the enemies around the unit once per second.</summary>
-public class AreaDamageOverTimeBehaviour : ActionBehaviour, IConfigurationReceiver
+public partial class AreaDamageOverTimeBehaviour : ActionBehaviour
 {
+    [Setting("areaDamageOverTime?.minDamage", Into = "minDamage"), Setting("areaDamageOverTime?.maxDamage", Into = "maxDamage")]
     public readonly Damage damage = new();
     public HealthBehaviour? health;
 
@@ -17,12 +18,6 @@ public class AreaDamageOverTimeBehaviour : ActionBehaviour, IConfigurationReceiv
     private TargetableBehaviour? targetable;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("areaDamageOverTime", null);
-        if (block != null) (damage.minDamage, damage.maxDamage) = (block.GetFloat("minDamage"), block.GetFloat("maxDamage"));
-    }
 
     public override void RunPassive()
     {

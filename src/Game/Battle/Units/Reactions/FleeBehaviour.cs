@@ -7,12 +7,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>Runs away from attackers.</summary>
-public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationReceiver
+[Setting("flee.damageTime?", Into = "lastDamageTime")]
+[Setting("flee.cooldown?", Into = "cooldown")]
+[Setting("flee.damageToMove?", Into = "damageToActivate")]
+public partial class FleeBehaviour : SpecialOnDamageReceivedBehaviour
 {
     [NameOf("sound")] public string soundName = "";
 
-    protected readonly Range movementRange = new(20, 30);
-    protected float speedFactor = 1;
+    [Setting("flee.minRange?", Into = "minRange"), Setting("flee.maxRange?", Into = "maxRange")] protected readonly Range movementRange = new(20, 30);
+    [Setting("flee.speedFactor?")] protected float speedFactor = 1;
 
     private readonly Action<SpeedModifier> modifierConfigurator;
     private float speedDuration = 1;
@@ -24,17 +27,6 @@ public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationRec
     {
         base.OnPooled();
         speedFactor = 1;
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("flee");
-        movementRange.minRange = block.GetFloat("minRange", movementRange.minRange);
-        movementRange.maxRange = block.GetFloat("maxRange", movementRange.maxRange);
-        lastDamageTime = block.GetFloat("damageTime", lastDamageTime);
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        damageToActivate = block.GetFloat("damageToMove", damageToActivate);
-        speedFactor = block.GetFloat("speedFactor", speedFactor);
     }
 
     public override void OnStopRunning()

@@ -9,6 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Launches small drones that circle the mecha and are destroyed with it.</summary>
+[Setting("drone?.enabled", false, Into = "abilityEnabled")]
+[Setting("drone?.cooldown", Into = "cooldown")]
 public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, IConfigurationReceiver
 {
     [Carries(typeof(MechaBrawlerDroneSpawnBehaviour))] public Template droneTemplate = null!;
@@ -40,10 +42,7 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, I
     public virtual void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("drone", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        cooldown.total = block.GetFloat("cooldown");
-        cooldown.Deplete();
+        if (configuration.HasValue("drone")) cooldown.Deplete();
     }
 
     /// <summary>Launches one drone each time, if the limit isn't reached.</summary>

@@ -9,7 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
-public partial class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("energyCollector.enabled?", Into = "abilityEnabled")]
+public partial class MechaBrawlerMineBehaviour : PhasedAbility
 {
     /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;
@@ -63,12 +64,6 @@ public partial class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationRe
         if (collecting) idleTimeToStart.Deplete();
         EndMining();
         base.OnStopRunning();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        abilityEnabled = configuration.GetConfiguration("energyCollector").GetBool("enabled", abilityEnabled);
     }
 
     public override void OnPooled()

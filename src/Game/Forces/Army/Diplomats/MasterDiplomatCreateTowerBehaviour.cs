@@ -8,6 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Builds a small temporary tower next to the diplomat.</summary>
+[Setting("towerSpecial.cooldown", Into = "cooldown")]
 public partial class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     [Carries(typeof(MasterDiplomatTowerScript))] public Template towerTemplate = null!;
@@ -49,7 +50,6 @@ public partial class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbility
         ReadSettings(configuration);
         var block = configuration.GetConfiguration("towerSpecial");
         SetEnabled(block.GetBool("enabled", false));
-        cooldown.total = block.GetFloat("cooldown");
         cooldown.Deplete();
     }
 

@@ -6,14 +6,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Shields some of the allies around it. Each of them has to wait before the next shield.</summary>
-public abstract class UnitShieldBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("shieldPower.cooldown", Into = "cooldown")]
+public abstract partial class UnitShieldBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? shieldModifierEffectTemplate;
 
     protected readonly TargetSearcherParams searcherParams = new();
+    [Setting("shieldPower.shieldDuration", Into = "shieldDuration")]
+    [Setting("shieldPower.shieldHealth", Into = "shieldHitpoints")]
+    [Setting("shieldPower.shieldInvulnerableTime", Into = "invulnerableTime")]
     protected UnitShieldModifierConfiguration shieldConfiguration;
-    protected float afterShieldTimeDuration;
-    protected int maxUnitsAffected;
+    [Setting("shieldPower.afterShieldTimeDuration")] protected float afterShieldTimeDuration;
+    [Setting("shieldPower.maxUnits")] protected int maxUnitsAffected;
 
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
@@ -77,17 +81,12 @@ public abstract class UnitShieldBehaviour : PhasedAbility, IConfigurationReceive
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var isEnabled = abilityEnabled;
         SetEnabled(false);
         var block = configuration.GetConfiguration("shieldPower");
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
-        cooldown.total = block.GetFloat("cooldown");
         cooldown.Deplete();
-        shieldConfiguration.shieldDuration = block.GetFloat("shieldDuration");
-        shieldConfiguration.shieldHitpoints = block.GetFloat("shieldHealth");
-        shieldConfiguration.invulnerableTime = block.GetFloat("shieldInvulnerableTime");
-        afterShieldTimeDuration = block.GetFloat("afterShieldTimeDuration");
-        maxUnitsAffected = block.GetInt("maxUnits");
         SetEnabled(block.GetBool("specialEnabled", isEnabled));
     }
 

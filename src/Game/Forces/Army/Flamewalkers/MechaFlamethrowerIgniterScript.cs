@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Emits the flames of a burst, one after the other. The first one starts a fire where it lands.</summary>
-public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver, Poolable
+public partial class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver, Poolable
 {
     private const float BurstSeconds = 0.8f;
 
@@ -37,7 +37,9 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
     // The damage of the burning ground: first the initial hit, then the damage over time.
     private readonly Damage explosionDamageData = new();
     private readonly Damage modifierDamageData = new();
-    private float areaRange = 50, fireModifierDuration = 2, fireFloorDuration = 4.5f;
+    [Setting("flamethrower?.fireFloorRange")] private float areaRange = 50;
+    [Setting("flamethrower?.fireModifierDuration")] private float fireModifierDuration = 2;
+    [Setting("flamethrower?.fireFloorDuration")] private float fireFloorDuration = 4.5f;
 
     private TargetableBehaviour targetable = null!;
     private RangeAttackBehaviour rangeAttack = null!;
@@ -73,10 +75,8 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("flamethrower", null) is not { } block) return;
-        areaRange = block.GetFloat("fireFloorRange");
-        fireModifierDuration = block.GetFloat("fireModifierDuration");
-        fireFloorDuration = block.GetFloat("fireFloorDuration");
         modifierDamageData.minDamage = modifierDamageData.maxDamage = block.GetFloat("fireModifierTotalDamage");
         foreach (var damage in (ReadOnlySpan<Damage>)[explosionDamageData, modifierDamageData])
         {

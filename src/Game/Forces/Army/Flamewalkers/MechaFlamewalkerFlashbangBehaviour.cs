@@ -7,7 +7,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Throws a grenade that stuns all units around its point of impact.</summary>
-public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver, TargetSearcherValidator
+[Setting("flashbang?.enabled", false, Into = "abilityEnabled")]
+[Setting("flashbang?.range", Into = "range.maxRange")]
+[Setting("flashbang?.cooldown", Into = "cooldown")]
+public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver, TargetSearcherValidator
 {
     private static readonly AttackTarget noTarget = new();
 
@@ -23,7 +26,8 @@ public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviou
 
     private readonly AbilityAim aim = new();
     private readonly Damage damage = new();
-    private float stunDuration, stunRange;
+    [Setting("flashbang?.stunDuration")] private float stunDuration;
+    [Setting("flashbang?.stunRange")] private float stunRange;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 
@@ -62,12 +66,8 @@ public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviou
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("flashbang", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        range.maxRange = block.GetFloat("range");
-        cooldown.total = block.GetFloat("cooldown");
-        stunDuration = block.GetFloat("stunDuration");
-        stunRange = block.GetFloat("stunRange");
         ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 

@@ -6,7 +6,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Throws a hand-shaped bomb, which then walks to its target by itself.</summary>
-public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("handbomb?.enabled", false, Into = "abilityEnabled")]
+[Setting("handbomb?.range", Into = "range.maxRange")]
+[Setting("handbomb?.cooldown", Into = "cooldown")]
+public partial class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
 {
     /// <summary>The hand in flight.</summary>
     public Template fakeBombTemplate = null!;
@@ -32,14 +35,6 @@ public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
     {
         base.OnStopRunning();
         cooldown.Reset();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("handbomb", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        range.maxRange = block.GetFloat("range");
-        cooldown.total = block.GetFloat("cooldown");
     }
 
     protected override void OnCreate()

@@ -7,7 +7,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Dashes to a distant enemy and hits it hard.</summary>
-public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("dash?.enabled", false, Into = "abilityEnabled")]
+[Setting("dash?.minRange", Into = "range.minRange")]
+[Setting("dash?.maxRange", Into = "range.maxRange")]
+[Setting("dash?.cooldown", Into = "cooldown")]
+public partial class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>World units per second.</summary>
     private const float Speed = 400;
@@ -78,11 +82,8 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("dash", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        (range.minRange, range.maxRange) = (block.GetFloat("minRange"), block.GetFloat("maxRange"));
-        cooldown.total = block.GetFloat("cooldown");
-        cooldown.Deplete();
+        ReadSettings(configuration);
+        if (configuration.HasValue("dash")) cooldown.Deplete();
     }
 
     protected override void OnCreate()

@@ -9,7 +9,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Teleports from enemy to enemy, hits each of them, and returns to his starting point.</summary>
-public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("multiDash?.enabled", false, Into = "abilityEnabled")]
+[Setting("multiDash?.minRange", Into = "range.minRange")]
+[Setting("multiDash?.maxRange", Into = "range.maxRange")]
+[Setting("multiDash?.cooldown", Into = "cooldown")]
+public partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>How far ahead he aims at a moving target, in seconds.</summary>
     private const float Ahead = 0.3f;
@@ -22,7 +26,7 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
 
     private readonly AbilityAim aim = new();
     private readonly AttackTarget teleportTarget = new();
-    private readonly Range teleportJumpRange = new();
+    [Setting("multiDash?.jumpArea", Into = "maxRange")] private readonly Range teleportJumpRange = new();
     private readonly Damage damage = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
 
@@ -32,7 +36,8 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
     private IAudiable jumpSound = null!;
     private NavMovementBehaviour movement = null!;
     private Vector2 originalPosition;
-    private int totalJumps, currentJumps;
+    [Setting("multiDash?.jumps")] private int totalJumps;
+    private int currentJumps;
 
     public bool ShouldTeleportAgain => currentJumps < totalJumps;
 
@@ -60,13 +65,9 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("multiDash", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        (range.minRange, range.maxRange) = (block.GetFloat("minRange"), block.GetFloat("maxRange"));
-        cooldown.total = block.GetFloat("cooldown");
         cooldown.Deplete();
-        teleportJumpRange.maxRange = block.GetFloat("jumpArea");
-        totalJumps = block.GetInt("jumps");
         ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 

@@ -7,7 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Fires a bomb that disables an enemy building for a few seconds.</summary>
-public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("stunBomb.cooldown", Into = "cooldown")]
+public partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Flies in an arc; has a damage and a stun.</summary>
     public Template projectileTemplate = null!;
@@ -24,7 +25,7 @@ public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationRece
     private readonly TargetMark mark = new(ModifierIdentifiers.ArmyGunnerBombTarget, 2);
     private readonly TargetMark stunned = new(ModifierIdentifiers.ArmyGunnerBombStun, 0);
     private Sprite? sprite;
-    private float stunDuration;
+    [Setting("stunBomb.stunDuration")] private float stunDuration;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_0;
 
@@ -44,12 +45,11 @@ public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationRece
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("stunBomb");
         SetEnabled(block.GetBool("enabled", false));
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
-        cooldown.total = block.GetFloat("cooldown");
         cooldown.Fill(); // the first shot is ready immediately
-        stunDuration = block.GetFloat("stunDuration");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, searcherParams, "stunBomb");
     }
 

@@ -7,12 +7,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Repairs a damaged building of the player nearby until it is fully repaired or destroyed.</summary>
-public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("repair.range", Into = "range.maxRange")]
+[Setting("repair.cooldown", Into = "cooldown")]
+public partial class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Shown on the building.</summary>
     public Template? repairModifierEffectTemplate;
 
-    private readonly Accumulator repairTick = new() { total = 0.1f };
+    [Setting("repair.repairTick")] private readonly Accumulator repairTick = new() { total = 0.1f };
     private readonly TargetMark mark = new(ModifierIdentifiers.ArmyGunnerRepairTargetingModifier, 2);
     private readonly Action<BaseDurationModifier> repairModifierConfigurator;
     private PoolableStructReference<TargetableBehaviour> targetStructure;
@@ -52,11 +54,9 @@ public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationRece
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("repair");
         SetEnabled(block.GetBool("enabled", false));
-        range.maxRange = block.GetFloat("range");
-        cooldown.total = block.GetFloat("cooldown");
-        repairTick.total = block.GetFloat("repairTick");
         repairHealthPerTick = block.GetFloat("repairHealthPerSecond") * repairTick.total;
     }
 

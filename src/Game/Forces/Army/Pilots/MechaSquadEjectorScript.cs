@@ -8,7 +8,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, a destroyed mecha ejects its pilot. He floats to the ground and calls a new mecha later.</summary>
-public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceiver
+[Setting("upgrade_eject_pilot?.timeToLive?", Into = "timeToLive")]
+public partial class MechaSquadEjectorScript : SquadEjectorScript
 {
     private const float ParachuteHeight = 50;
 
@@ -26,7 +27,7 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
     private IAudiable soundParachute = null!;
     private HealthBehaviour? health;
     private SquadMemberBehaviour? squadMember;
-    private bool ejectEnabled;
+    [Setting("upgrade_eject_pilot?.enabled", false)] private bool ejectEnabled;
 
     public MechaSquadEjectorScript()
     {
@@ -47,13 +48,6 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
 
     /// <summary>The pilot can't escape if a script removes the mecha or if it is killed instantly.</summary>
     public bool EjectCondition(HealthBehaviour health) => ejectEnabled && !health.IsForcedKill && !health.GetLastDamageData().instakill;
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("upgrade_eject_pilot", null) is not { } upgrade) return;
-        ejectEnabled = upgrade.GetBool("enabled", false);
-        timeToLive = upgrade.GetFloat("timeToLive", timeToLive);
-    }
 
     public override void OnPooled()
     {

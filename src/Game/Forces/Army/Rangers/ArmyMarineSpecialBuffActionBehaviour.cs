@@ -12,6 +12,8 @@ namespace Quellmarch.Army;
 /// When there are several enemies, the leader of a squad shouts, which makes all units around him harder to hurt for a while. The
 /// rest of the squad joins in, but without any further effect.
 /// </summary>
+[Setting("specialArmorBuff?.cooldown?", Into = "cooldown")]
+[Setting("specialArmorBuff?.range?", Into = "range.maxRange")]
 public partial class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const string Buff = "ArmyMarineArmorBuff";
@@ -98,8 +100,6 @@ public partial class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbili
         var block = configuration.GetConfiguration("specialArmorBuff", null);
         if (block == null) return;
         SetEnabled(block.GetBool("enabled", false));
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        range.maxRange = block.GetFloat("range", range.maxRange);
     }
 
     protected override void OnCreate()

@@ -6,9 +6,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Rangers throw grenades, each at a different target.</summary>
-public class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public partial class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
-    public bool specialEnabled = true;
+    [Setting("specialGranade?.enabled", false)] public bool specialEnabled = true;
 
     private readonly TargetMark mark = new(ModifierIdentifiers.ArmyMarineGrenadeTarget, 1);
 
@@ -33,9 +33,9 @@ public class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherAc
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("specialGranade", null);
         if (block == null) return;
-        specialEnabled = block.GetBool("enabled", false);
         base.OnConfiguration(block);
     }
 

@@ -6,7 +6,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Releases drones that fight around the point where they were released.</summary>
-public partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("drone?.enabled", false, Into = "abilityEnabled")]
+[Setting("drone?.range", Into = "range.maxRange")]
+[Setting("drone?.cooldown", Into = "cooldown")]
+public partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour
 {
     private const float PatrolRange = 80;
 
@@ -53,15 +56,6 @@ public partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehav
         base.OnPooled();
         sprite.FlipX = false;
         activeDrones.Forget();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        if (configuration.GetConfiguration("drone", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        range.maxRange = block.GetFloat("range");
-        cooldown.total = block.GetFloat("cooldown");
     }
 
     protected override void OnCreate()

@@ -5,7 +5,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Throws a barrel that poisons the ground where it bursts. Its template has a <see cref="GenericAreaCreatorGrenadeScript"/>.</summary>
-public class MechaShellstormToxicBarrelBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+[Setting("toxicBarrel?.enabled", false, Into = "abilityEnabled")]
+[Setting("toxicBarrel?.range", Into = "range.maxRange")]
+[Setting("toxicBarrel?.cooldown", Into = "cooldown")]
+public partial class MechaShellstormToxicBarrelBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private GenericAreaDamageConfiguration areaConfiguration;
 
@@ -13,10 +16,8 @@ public class MechaShellstormToxicBarrelBehaviour : LobAbilityBehaviour, IConfigu
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("toxicBarrel", null) is not { } block) return;
-        abilityEnabled = block.GetBool("enabled", false);
-        range.maxRange = block.GetFloat("range");
-        cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, Search, "toxicBarrel");
         areaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(block.GetConfiguration("areaEffect"), areaConfiguration);
     }

@@ -3,7 +3,10 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>The upgrades of a sniper's rifle: deadly shots, and armor-piercing rounds.</summary>
-public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
+[Setting("specialInstakill.enabled?", Into = "instakillEnabled")]
+[Setting("specialInstakill.probability?", Into = "instakillProbability")]
+[Setting("specialInstakill.cooldown?", Into = "instakillCooldown")]
+public partial class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template? sniperUpgradedProjectile;
 
@@ -12,10 +15,7 @@ public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        var deadly = configuration.GetConfiguration("specialInstakill");
-        instakillEnabled = deadly.GetBool("enabled", instakillEnabled);
-        instakillProbability = deadly.GetFloat("probability", instakillProbability);
-        instakillCooldown.total = deadly.GetFloat("cooldown", instakillCooldown.total);
+        ReadSettings(configuration);
         instakillCooldown.Deplete();
 
         var piercing = configuration.GetConfiguration("specialAPDS");

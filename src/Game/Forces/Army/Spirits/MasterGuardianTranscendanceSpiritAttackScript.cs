@@ -8,6 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Charges an attack that shatters the ground: a ring contracts around the spirit and then bursts.</summary>
+[Setting("attack.cooldown?", Into = "cooldown")]
 public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbility, IConfigurationReceiver
 {
     private const float BlowDelay = 0.05f;
@@ -15,7 +16,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbili
     /// <summary>Shown on each unit that is hit.</summary>
     public ParticleConfigurationAsset? hitEffect;
 
-    private readonly Accumulator chargeCooldown = new() { total = 3 };
+    [Setting("attack.chargingTime?")] private readonly Accumulator chargeCooldown = new() { total = 3 };
     private readonly Damage damage = new();
     private readonly CustomAttack attack = new();
     private readonly List<TargetableBehaviour> tempTargets = [];
@@ -64,9 +65,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbili
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        var block = configuration.GetConfiguration("attack");
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        chargeCooldown.total = block.GetFloat("chargingTime", chargeCooldown.total);
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, attack.searcherParameters);
         attack.range.maxRange = damage.areaDamageRange;
     }

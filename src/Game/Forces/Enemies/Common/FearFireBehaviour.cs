@@ -6,25 +6,17 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Runs around in panic while it is on fire, and doesn't attack during that time.</summary>
-public class FearFireBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationReceiver
+[Setting("fearFire?.damageTime?", Into = "lastDamageTime")]
+[Setting("fearFire?.cooldown?", Into = "cooldown")]
+[Setting("fearFire?.damageToMove?", Into = "damageToActivate")]
+public partial class FearFireBehaviour : SpecialOnDamageReceivedBehaviour
 {
-    private readonly Range movementRange = new(0, 120);
+    [Setting("fearFire?.minRange?", Into = "minRange"), Setting("fearFire?.maxRange?", Into = "maxRange")] private readonly Range movementRange = new(0, 120);
     private readonly Action<SpeedModifier> modifierConfigurator;
-    private float speedFactor = 1;
+    [Setting("fearFire?.speedFactor?")] private float speedFactor = 1;
     private float speedModifierDuration = 1;
 
     public FearFireBehaviour() => modifierConfigurator = modifier => modifier.Configure(null, speedFactor, speedModifierDuration);
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("fearFire", null) is not { } block) return;
-        movementRange.minRange = block.GetFloat("minRange", movementRange.minRange);
-        movementRange.maxRange = block.GetFloat("maxRange", movementRange.maxRange);
-        lastDamageTime = block.GetFloat("damageTime", lastDamageTime);
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        damageToActivate = block.GetFloat("damageToMove", damageToActivate);
-        speedFactor = block.GetFloat("speedFactor", speedFactor);
-    }
 
     public override void OnStopRunning()
     {

@@ -22,7 +22,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
 
     [Setting("specialStealEnergy?.cooldown?")] public readonly Accumulator cooldown = new() { total = 7 };
     public readonly Accumulator findTargetCooldown = new() { total = 0.5f };
-    public readonly Range range = new(0, 200);
+    [Setting("specialStealEnergy?.range?.maxRange?", Into = "maxRange")] public readonly Range range = new(0, 200);
 
     /// <summary>The total for one use.</summary>
     [Setting("specialStealEnergy?.energyAmount?")] public float energyAmount = 30;
@@ -114,10 +114,9 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("specialStealEnergy", null) is not { } block) return;
+        if (!configuration.HasValue("specialStealEnergy")) return;
         cooldown.Fill(); // the first use can begin immediately
         spawnCrystalsCooldown.Deplete();
-        if (block.GetConfiguration("range", null) is { } reach) range.maxRange = reach.GetFloat("maxRange", range.maxRange);
     }
 
     protected override void OnCreate()

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Drifts around its original position, and darts off when it is hurt. It never attacks.</summary>
-public class FellwrightFloaterScript : Component, IConfigurationReceiver
+public partial class FellwrightFloaterScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;
     public HealthBehaviour? health;
@@ -20,7 +20,7 @@ public class FellwrightFloaterScript : Component, IConfigurationReceiver
     public Interval idleTime = new(5, 10);
 
     /// <summary>All movements end within this distance from its original position.</summary>
-    public float moveAreaRange = 25;
+    [Setting("moveAreaRange?")] public float moveAreaRange = 25;
 
     [Authored] private MovementSpaceType _movementType = MovementSpaceType.Air;
 
@@ -32,7 +32,7 @@ public class FellwrightFloaterScript : Component, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        moveAreaRange = configuration.GetFloat("moveAreaRange", moveAreaRange);
+        ReadSettings(configuration);
         if (configuration.HasValue("idleTime")) idleTime = configuration.GetInterval("idleTime");
         currentIdleTime = idleTime.Random();
     }

@@ -5,9 +5,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The larva spits when it has no one to chase. This attack has its own magazine, separate from that of the bite.</summary>
-public class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+[Setting("rangeAttack?.minRange?", Into = "range.minRange")]
+[Setting("rangeAttack?.maxRange?", Into = "range.maxRange")]
+public partial class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
-    public ReloadAttackBehaviour reloadBehaviour = null!;
+    [Setting("rangeAttack?.cooldown?", Into = "RateOfFire")] public ReloadAttackBehaviour reloadBehaviour = null!;
 
     protected override ReloadAttackBehaviour? ReloadAction => reloadBehaviour;
 
@@ -17,8 +19,6 @@ public class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehav
     {
         if (configuration.GetConfiguration("rangeAttack", null) is not { } block) return;
         base.OnConfiguration(block);
-        range.minRange = block.GetFloat("minRange", range.minRange);
-        range.maxRange = block.GetFloat("maxRange", range.maxRange);
-        reloadBehaviour.RateOfFire = block.GetFloat("cooldown", reloadBehaviour.RateOfFire);
+        ReadSettings(configuration);
     }
 }

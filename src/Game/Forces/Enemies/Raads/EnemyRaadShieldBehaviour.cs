@@ -5,14 +5,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The shield of a wounded Raad. It stops shots and explosions, but not melee attacks.</summary>
-public abstract class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurationReceiver
+[Setting("shield?.cooldown?", Into = "cooldown")]
+public abstract partial class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurationReceiver
 {
     /// <summary>The shield's look.</summary>
     public Template? shieldModifierFxTemplate;
 
     private readonly Action<AbsorbRangeTypeDamageModifier> configureShield;
+    [Setting("shield?.duration?", Into = "shieldDuration")]
+    [Setting("shield?.health?", Into = "shieldHitpoints")]
+    [Setting("shield?.invulnerableTime?", Into = "invulnerableTime")]
     private UnitShieldModifierConfiguration shieldConfiguration;
-    private float healthPercentageToActivate = 75;
+    [Setting("shield?.healthPercentageToActivate?")] private float healthPercentageToActivate = 75;
     private bool shieldOn;
 
     protected EnemyRaadShieldBehaviour() => configureShield = shield =>
@@ -46,13 +50,8 @@ public abstract class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurat
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("shield", null) is not { } block) return;
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        cooldown.Fill();
-        shieldConfiguration.shieldDuration = block.GetFloat("duration", shieldConfiguration.shieldDuration);
-        shieldConfiguration.shieldHitpoints = block.GetFloat("health", shieldConfiguration.shieldHitpoints);
-        shieldConfiguration.invulnerableTime = block.GetFloat("invulnerableTime", shieldConfiguration.invulnerableTime);
-        healthPercentageToActivate = block.GetFloat("healthPercentageToActivate", healthPercentageToActivate);
+        ReadSettings(configuration);
+        if (configuration.HasValue("shield")) cooldown.Fill();
     }
 
     protected override void OnCreate()

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>When he dies, a portal opens, lets out one of several packs and disappears.</summary>
-public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+public sealed partial class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
 {
     private const char Separator = ',';
 
@@ -17,7 +17,7 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
     public float delayToActivatePortal = 1;
 
     /// <summary>The time between two units of a pack.</summary>
-    public float spawnDelay = 1;
+    [Setting("portalPacks?.spawnDelay")] public float spawnDelay = 1;
 
     /// <summary>Each entry is a list of units, separated by commas, with the names used in packs.</summary>
     [NotAuthored] public string[] spawnsStrings = [];
@@ -42,8 +42,8 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("portalPacks", null) is not { } block) return;
-        spawnDelay = block.GetFloat("spawnDelay");
         spawnsStrings = block.HasValue("packs") ? new string[block.GetItemsCount<string>("packs")] : [];
         block.GetStringArray("packs", spawnsStrings);
     }

@@ -15,7 +15,7 @@ namespace Quellmarch.Enemies;
 /// a jump.
 /// </summary>
 [ClipEvents(nameof(teleportOutAnimation))]
-public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed partial class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const int MostTries = 10;
 
@@ -23,14 +23,16 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
     private const float Detour = 20;
 
     /// <summary>How far he jumps on his way.</summary>
+    [Setting("teleport?.movement?.minDistance?", Into = "a")]
+    [Setting("teleport?.movement?.maxDistance?", Into = "b")]
     public readonly Interval movementDistance = new(200, 250);
-    public readonly Accumulator movementCooldown = new() { total = 8 };
+    [Setting("teleport?.movement?.cooldown?")] public readonly Accumulator movementCooldown = new() { total = 8 };
 
     /// <summary>The jump can come earlier by a random time up to this value.</summary>
-    public float movementRandomCooldown;
+    [Setting("teleport?.movement?.randomCooldown?")] public float movementRandomCooldown;
 
     /// <summary>The time between two jumps after being hurt.</summary>
-    public readonly Accumulator damageCooldown = new() { total = 3 };
+    [Setting("teleport?.damaged?.cooldown?")] public readonly Accumulator damageCooldown = new() { total = 3 };
 
     /// <summary>If he hasn't jumped within this time after a hit, he ignores it.</summary>
     public readonly Accumulator maxDelayAfterDamage = new() { total = 1 };
@@ -39,6 +41,8 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
     public readonly Accumulator cooldownToLoseTarget = new() { total = 1 };
 
     /// <summary>The distance from the target at the end of a jump, as a share of his own range.</summary>
+    [Setting("teleport?.damaged?.minRangeFactor?", Into = "a")]
+    [Setting("teleport?.damaged?.maxRangeFactor?", Into = "b")]
     public readonly Interval damageSourceDistance = new(0.6f, 0.99f);
 
     public SpriteAnimator animator = null!;
@@ -119,20 +123,10 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
 
     public void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("teleport", null) is not { } block) return;
-        if (block.GetConfiguration("movement", null) is { } ahead)
-        {
-            movementCooldown.total = ahead.GetFloat("cooldown", movementCooldown.total);
-            movementRandomCooldown = ahead.GetFloat("randomCooldown", movementRandomCooldown);
-            movementDistance.a = ahead.GetFloat("minDistance", movementDistance.a);
-            movementDistance.b = ahead.GetFloat("maxDistance", movementDistance.b);
-            movementCooldown.Reset();
-            movementCooldown.Increase(Rng.Range(0f, 1f) * movementCooldown.total); // so that units that arrive together don't all jump at the same time
-        }
-        if (block.GetConfiguration("damaged", null) is not { } hurt) return;
-        damageCooldown.total = hurt.GetFloat("cooldown", damageCooldown.total);
-        damageSourceDistance.a = hurt.GetFloat("minRangeFactor", damageSourceDistance.a);
-        damageSourceDistance.b = hurt.GetFloat("maxRangeFactor", damageSourceDistance.b);
+        ReadSettings(configuration);
+        if (configuration.GetConfigurationFromPath("teleport.movement", null) == null) return;
+        movementCooldown.Reset();
+        movementCooldown.Increase(Rng.Range(0f, 1f) * movementCooldown.total); // so that units that arrive together don't all jump at the same time
     }
 
     protected override void OnCreate()

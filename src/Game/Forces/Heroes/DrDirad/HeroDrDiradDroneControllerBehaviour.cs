@@ -46,7 +46,8 @@ public partial class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilit
     [Setting("special_drones?.dronesPerSpawn?")] private int dronesPerSpawn = 1;
     [Setting("special_drones?.maxDronCount?")] private int maxDronCount = 12;
     [Setting("special_drones?.patrolRange")] private float patrolRange = 80;
-    private float cooldownHappy, cooldownSad;
+    [Setting("special_drones?.cooldownHappy")] private float cooldownHappy;
+    [Setting("special_drones?.cooldownSad")] private float cooldownSad;
     [Setting("special_drones?.power2SpecialPrototype.enabled?")] private bool specialPrototypeEnabled;
     private bool specialHyperchargeEnabled, specialTwoDronesEnabled;
     [Setting("special_drones?.power2SpecialPrototype.chance")] private float prototypeChance;
@@ -121,8 +122,7 @@ public partial class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilit
     public virtual void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("special_drones", null) is not { } drones) return;
-        (cooldownHappy, cooldownSad) = (drones.GetFloat("cooldownHappy"), drones.GetFloat("cooldownSad"));
+        if (!configuration.HasValue("special_drones")) return;
         cooldown.total = cooldownHappy;
         cooldown.Reset();
         var overcharge = configuration.GetConfiguration("special_overcharge");

@@ -7,7 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>An overcharged drone throws itself at the nearest enemy. A hypercharged one also burns the enemy with a beam first.</summary>
-public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("overcharge.cooldown", Into = "cooldown")]
+public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float Gravity = -300;
     private const float FlightTime = 0.4f;
@@ -77,9 +78,9 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var overcharge = configuration.GetConfiguration("overcharge");
         (range.minRange, range.maxRange) = (0, overcharge.GetFloat("maxRange"));
-        cooldown.total = overcharge.GetFloat("cooldown");
         cooldown.Fill();
         ConfigurationUtils.ConfigureDamage(overcharge, projectileDamage, aim.Search);
         ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("hypercharge"), hyperchargeDamage, aim.Search);

@@ -7,7 +7,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Leaps at an enemy some distance away, and hits everyone around the place where he lands.</summary>
-public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("jumpAttack.minRange", Into = "range.minRange")]
+[Setting("jumpAttack.maxRange", Into = "range.maxRange")]
+[Setting("jumpAttack.cooldown", Into = "cooldown")]
+public partial class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>How far in front of the target he lands.</summary>
     public readonly Range rangeOffset = new(30, 40);
@@ -65,9 +68,8 @@ public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IC
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var jump = configuration.GetConfiguration("jumpAttack");
-        (range.minRange, range.maxRange) = (jump.GetFloat("minRange"), jump.GetFloat("maxRange"));
-        cooldown.total = jump.GetFloat("cooldown");
         cooldown.Deplete();
         ConfigurationUtils.ConfigureDamage(jump, damage, aim.Search);
     }

@@ -4,9 +4,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>While moving he dashes forward, otherwise away from the attacker. Then he continues to his destination.</summary>
-public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
+[Setting("special_dodge.cooldown", Into = "cooldown")]
+[Setting("special_dodge.dashRange", Into = "dashOffsetRange.maxRange")]
+public partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 {
-    private float dashSpeed = 300;
+    [Setting("special_dodge.dashSpeed")] private float dashSpeed = 300;
     private float dodgeChance = 1;
     private bool refusesModifiers;
     private bool keepsOrder = true;
@@ -40,11 +42,9 @@ public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("special_dodge");
-        cooldown.total = block.GetFloat("cooldown");
-        dashOffsetRange.maxRange = block.GetFloat("dashRange");
         dodgeChance = block.GetFloat("chance") / 100;
-        dashSpeed = block.GetFloat("dashSpeed");
     }
 
     protected override bool DodgeIsAvailable() => base.DodgeIsAvailable() && Rng.Range(0f, 1f) <= dodgeChance;

@@ -9,7 +9,10 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>The long rifle. While its owner is invisible, it has more damage and range, and an upgrade lets it kill instantly.</summary>
-public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
+[Setting("special_invisible.power1SpecialPerfectAim.enabled", false, Into = "instakillEnabled")]
+[Setting("special_invisible.power1SpecialPerfectAim.probability?", Into = "instakillProbability")]
+[Setting("special_invisible.power1SpecialPerfectAim.cooldown?", Into = "instakillCooldown")]
+public partial class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template invisibleProjectileTemplate = null!;
 
@@ -40,6 +43,7 @@ public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         visibleRange.SetRange(range);
 
         var block = configuration.GetConfiguration("invisibleRangeAttack");
@@ -48,10 +52,6 @@ public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
         ConfigurationUtils.ConfigureRange(block, invisibleRange, reload, Object, damageCooldown);
 
         var power = configuration.GetConfiguration("special_invisible");
-        var aim = power.GetConfiguration("power1SpecialPerfectAim");
-        instakillEnabled = aim.GetBool("enabled", false);
-        instakillProbability = aim.GetFloat("probability", instakillProbability);
-        instakillCooldown.total = aim.GetFloat("cooldown", instakillCooldown.total);
         instakillCooldown.Deplete();
 
         var farther = power.GetConfiguration("power1SpecialRange");

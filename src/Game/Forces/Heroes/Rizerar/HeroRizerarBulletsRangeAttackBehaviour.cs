@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A volley of quills. Everyone around the target is hit and limps for a moment. The other quills get stuck in the ground.</summary>
-public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
+public partial class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     private const float ShellScatter = 10;
 
@@ -28,7 +28,8 @@ public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehav
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Range areaRange = new();
     private readonly Action<SpeedModifier> configureSpeedModifierDelegate;
-    private float slowModifierMultiplier, slowModifierDuration;
+    [Setting("attack_bullets.slowModifierMultiplier")] private float slowModifierMultiplier;
+    [Setting("attack_bullets.slowModifierDuration")] private float slowModifierDuration;
     private bool specialRangeEnabled;
 
     public HeroRizerarBulletsRangeAttackBehaviour() =>
@@ -45,9 +46,9 @@ public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehav
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("attack_bullets");
         base.OnConfiguration(block);
-        (slowModifierMultiplier, slowModifierDuration) = (block.GetFloat("slowModifierMultiplier"), block.GetFloat("slowModifierDuration"));
         specialRangeEnabled = HeroRizerarTraining.Apply(configuration, range, damage);
     }
 

@@ -7,7 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Spits once after each meal, as soon as an enemy is close enough.</summary>
-public class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+[Setting("spit.cooldown", Into = "cooldown")]
+public partial class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private bool hasSpat;
 
@@ -21,8 +22,8 @@ public class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationRecei
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("spit");
-        cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureRange(block, range);
         ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
         (Search.targetType, Search.movementTargetType, Search.ignoreBarriers) = (TargetType.Unit, MovementSpaceType.Ground, true);

@@ -8,7 +8,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws her glaive, preferably at flying enemies. It jumps from target to target, and can heal her with each hit.</summary>
-public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, SpaceReacher, IConfigurationReceiver
+[Setting("special_glaive?.minRange", Into = "range.minRange")]
+[Setting("special_glaive?.maxRange", Into = "range.maxRange")]
+[Setting("special_glaive?.cooldown", Into = "cooldown")]
+public partial class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, SpaceReacher, IConfigurationReceiver
 {
     /// <summary>A missile with <see cref="HeroShatraGlaiveDamageScript"/> and <see cref="HeroShatraProjectileWithRicochetScript"/>.</summary>
     public Template projectileTemplate = null!;
@@ -29,8 +32,8 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
     private Configuration? ricochetConfiguration;
     private DamageModifierBehaviour? damageModifier;
     private Vector2 targetPosition;
-    private bool healingSpecialEnabled;
-    private float damagePercentHealed;
+    [Setting("specialStats2Healing.enabled", false)] private bool healingSpecialEnabled;
+    [Setting("specialStats2Healing.damagePercentageHealed")] private float damagePercentHealed;
 
     public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
 
@@ -66,15 +69,11 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
     /// <summary>If the glaive's settings are missing, nothing changes.</summary>
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("special_glaive", null);
         if (block == null) return;
-        (range.minRange, range.maxRange) = (block.GetFloat("minRange"), block.GetFloat("maxRange"));
-        cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureDamage(block, damage, searcherParams);
         ricochetConfiguration = block.GetConfiguration("ricochetConfiguration");
-        var healing = configuration.GetConfiguration("specialStats2Healing");
-        healingSpecialEnabled = healing.GetBool("enabled", false);
-        damagePercentHealed = healing.GetFloat("damagePercentageHealed");
     }
 
     protected override void OnCreate()

@@ -6,14 +6,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The pilot boards his ship. Until he is inside, it can't be hurt, targeted or given orders.</summary>
-public class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable
 {
     [Authored] private TargetableBehaviour _targetable = null!;
     [Authored] private HeroSpaceshipSpawnViewController _viewController = null!;
 
     private readonly Action onCompleted;
     private SquadBehaviour? unselectableSquad; // only set if this action has made the squad unselectable
-    private bool _isSelectableDuringSpawn;
+    [Setting("spawn?.isSelectableDuringSpawn", false)] private bool _isSelectableDuringSpawn;
     private bool isUnselectable;
     private bool isRequested;
 
@@ -59,9 +59,6 @@ public class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable, IConfiguratio
     public virtual void OnSpawned() { }
 
     public virtual void OnPooled() => _isSelectableDuringSpawn = false;
-
-    public virtual void OnConfiguration(Configuration configuration) =>
-        _isSelectableDuringSpawn = configuration.GetConfiguration("spawn", null)?.GetBool("isSelectableDuringSpawn", false) ?? false;
 
     private void Begin()
     {

@@ -8,6 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>A slow, heavy gun in addition to the fast one. It chooses the largest enemy nearby, and fires when the turret points at it.</summary>
+[Setting("cannonAttack.cooldown?", Into = "cooldown")]
 public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehaviour, HeroEvents, IConfigurationReceiver
 {
     private const float FlightSeconds = 0.2f;
@@ -120,7 +121,6 @@ public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehavi
     {
         ReadSettings(configuration);
         var cannon = configuration.GetConfiguration("cannonAttack");
-        cooldown.total = cannon.GetFloat("cooldown", cooldown.total);
         ConfigurationUtils.ConfigureRange(cannon, range);
         ConfigurationUtils.ConfigureDamage(cannon, damage, searcherParams);
     }

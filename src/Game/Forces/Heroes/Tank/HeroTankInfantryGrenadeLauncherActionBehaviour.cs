@@ -6,11 +6,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>If they have learned it, the tank's soldiers throw grenades, each at a different target.</summary>
-public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public partial class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     private const float MarkSeconds = 1;
 
-    private bool specialEnabled = true;
+    [Setting("specialGrenade.enabled", false)] private bool specialEnabled = true;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_2;
 
@@ -34,8 +34,8 @@ public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherAct
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var special = configuration.GetConfiguration("specialGrenade");
-        specialEnabled = special.GetBool("enabled", false);
         base.OnConfiguration(special);
         cooldown.Fill();
     }

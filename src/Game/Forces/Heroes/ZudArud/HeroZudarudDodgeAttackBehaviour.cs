@@ -11,6 +11,8 @@ namespace Quellmarch.Heroes;
 /// While his clones are with him, he dodges hits when he isn't moving, and leaves an illusion behind. With upgrades, that place explodes,
 /// and a second illusion runs at the attacker.
 /// </summary>
+[Setting("special_clones.dodgeMinTime", Into = "cooldown")]
+[Setting("special_clones.dash_range", Into = "dashOffsetRange.maxRange")]
 public partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 {
     private const float SpawnAnimTime = 0.233f;
@@ -91,8 +93,6 @@ public partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
     {
         ReadSettings(configuration);
         var block = configuration.GetConfiguration("special_clones");
-        cooldown.total = block.GetFloat("dodgeMinTime");
-        dashOffsetRange.maxRange = block.GetFloat("dash_range");
         ConfigurationUtils.ConfigureDamage(block.GetConfiguration("specialExplosion"), explosionDamage, null);
     }
 

@@ -16,6 +16,9 @@ public partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
     public TargetableBehaviour targetable = null!;
     public HealthBehaviour health = null!;
 
+    [Setting("explodeOnDeath?.considerAllMovementSpace?", Into = "considerAllMovementSpace")]
+    [Setting("explodeOnDeath?.areaDamageRange?", Into = "areaDamageRange")]
+    [Setting("explodeOnDeath?.damageType?", Into = "damageType")]
     public Damage damage = new() { rangeType = RangeType.Area };
 
     public Template selfDestructProjectileTemplate = null!;
@@ -40,9 +43,6 @@ public partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
         ReadSettings(configuration);
         var block = configuration.GetConfiguration("explodeOnDeath", null);
         if (block == null) return;
-        damage.considerAllMovementSpace = block.GetBool("considerAllMovementSpace", damage.considerAllMovementSpace);
-        damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
-        damage.damageType = block.GetEnum("damageType", damage.damageType);
         ConfigurationUtils.ConfigureDamage(block.GetConfiguration("bombs"), selfDestructDamage, null);
     }
 

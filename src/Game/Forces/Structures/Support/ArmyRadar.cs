@@ -5,13 +5,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>An extension of a refinery. See <see cref="ArmyRadarTowerRangeMultiplierScript"/> for its effect on the towers there.</summary>
-public class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
+public partial class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
 {
     /// <summary>Its own vision range.</summary>
-    [PerUse] public float minRange = 50;
+    [PerUse, Setting("ranges?.minRange")] public float minRange = 50;
 
     /// <summary>The range that it reports to others.</summary>
-    [PerUse] public float maxRange = 300;
+    [PerUse, Setting("ranges?.maxRange")] public float maxRange = 300;
 
     private TargetableBehaviour? targetable;
     private RangeMultiplier? rangeMultiplier;
@@ -22,8 +22,7 @@ public class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("ranges", null) is { } ranges)
-            (minRange, maxRange) = (ranges.GetFloat("minRange"), ranges.GetFloat("maxRange"));
+        ReadSettings(configuration);
         SetVision();
     }
 

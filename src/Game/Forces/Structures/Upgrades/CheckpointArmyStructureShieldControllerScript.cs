@@ -6,13 +6,14 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>Sells a shield that covers the refinery and the towers around it, including those built later.</summary>
-public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
+public partial class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
 {
     public Template? shieldModFxTemplate;
 
     private readonly Accumulator applyShieldReload = new() { total = 0.2f };
     private float[] cooldowns = [], hitPoints = [], regenPerSecond = [];
-    private float hitpointsMultiplier = 1, invulnerableTime;
+    [Setting("shield.hitpointsMultiplier", 1)] private float hitpointsMultiplier = 1;
+    [Setting("shield.invulnerableTime")] private float invulnerableTime;
     private CheckpointArmyStructureScript armyStructure = null!;
 
     protected override string UserAction => UserActions.STRUCTURES_ADDON_SHIELD;
@@ -43,12 +44,11 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("shield");
         cooldowns = ReadLevels(block, "cooldowns");
         hitPoints = ReadLevels(block, "hitPoints");
         regenPerSecond = ReadLevels(block, "regenPerSecond");
-        hitpointsMultiplier = block.GetFloat("hitpointsMultiplier", 1);
-        invulnerableTime = block.GetFloat("invulnerableTime");
         ConfigureLevels(block, block.GetItemsCount<float>("costs"));
     }
 

@@ -15,7 +15,7 @@ namespace Quellmarch.Stages;
 /// </summary>
 [ClipEvents(nameof(walkClipName), 2)]
 [ClipEvents(nameof(explosionClipName))]
-public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationReceiver
+public sealed partial class WormBehaviour : DelegatedTouchBehaviour
 {
     private const float WayHomeDelay = 1; // seconds
 
@@ -23,7 +23,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     [NameOf("clip"), EndAwaited] public string explosionClipName = "decos_worm_explosion";
 
     /// <summary>How many seconds it stays at home.</summary>
-    public Interval initTime = new(2, 2);
+    [Setting("initTime?")] public Interval initTime = new(2, 2);
 
     /// <summary>From its waiting place to its home.</summary>
     public Vector2 destinationOffset = new(40, 0);
@@ -34,6 +34,9 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     public Template granadeTemplate = null!;
     [NameOf("sound")] public string bombSoundName = "", walkSoundName = "SpecialWormsWalkSound";
 
+    [Setting("minDamage", Into = "minDamage")]
+    [Setting("maxDamage", Into = "maxDamage")]
+    [Setting("range", Into = "areaDamageRange")]
     private readonly Damage damage = new() { rangeType = RangeType.Area, damageType = DamageType.True };
     private readonly List<string> targetTeams = [Players.PLAYER_1];
     private readonly AttackTarget attackTarget = new();
@@ -70,14 +73,6 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     public override void EndTouch(KelvTouch touch)
     {
         if (CurrentState == WormState.Idle) SetState(WormState.Explode);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        initTime = configuration.GetInterval("initTime", initTime)!;
-        damage.minDamage = configuration.GetFloat("minDamage");
-        damage.maxDamage = configuration.GetFloat("maxDamage");
-        damage.areaDamageRange = configuration.GetFloat("range");
     }
 
     protected override void OnCreate()

@@ -9,13 +9,13 @@ namespace Quellmarch.Combat;
 /// Follows an enemy while the attack has no target, and passes it on when it is close enough. If two units chase each other, the
 /// first one to notice waits for the other.
 /// </summary>
-public partial class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
+public partial class ChaseTargetActionScript : ActionBehaviour
 {
     public HealthBehaviour? health;
     public TargetableBehaviour? myTargetable;
 
     /// <summary>The distance that is close enough, and the maximum distance for targets. Members of a squad use the squad's values instead.</summary>
-    public readonly Range range = new();
+    [Setting("chase?.minimum", Into = "minRange"), Setting("chase?.maximum", Into = "maxRange")] public readonly Range range = new();
 
     /// <summary>Gives up after <see cref="currentChaseDuration"/>.</summary>
     [Setting("chase?.maxDurationPerChase", false)] public bool maxDurationPerChase;
@@ -101,15 +101,6 @@ public partial class ChaseTargetActionScript : ActionBehaviour, IConfigurationRe
         attackTarget.LoseTarget();
         if (Exists(rangeAttack)) rangeAttack.SetFindTarget(true);
         if (wasActive) EventStopChasing.Raise(this);
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var block = configuration.GetConfiguration("chase", null);
-        if (block == null) return;
-        range.minRange = block.GetFloat("minimum");
-        range.maxRange = block.GetFloat("maximum");
     }
 
     protected virtual TargetableBehaviour? SearchTarget() => rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());

@@ -9,10 +9,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Throws or shoots a grenade in an arc. It has its own target, range and timing, in addition to the unit's normal attack.</summary>
+[Setting("cooldown?", Into = "cooldown")]
 public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, IConfigurationReceiver, Skinnable
 {
     /// <summary>For ranged units in a squad, the squad's range is used instead.</summary>
-    public readonly Range range = new();
+    [Setting("range?.minRange?", Into = "minRange"), Setting("range?.maxRange?", Into = "maxRange")] public readonly Range range = new();
     public readonly Damage damage = new();
 
     /// <summary>A random addition to the time between two launches.</summary>
@@ -80,12 +81,7 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("range", null) is { } reach)
-        {
-            range.minRange = reach.GetFloat("minRange", range.minRange);
-            range.maxRange = reach.GetFloat("maxRange", range.maxRange);
-        }
-        cooldown.total = configuration.GetFloat("cooldown", cooldown.total);
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
     }
 

@@ -7,14 +7,15 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Eats to heal himself when he is hurt.</summary>
-public class FengarKingEatBehaviour : PhasedAbility, IConfigurationReceiver
+[Setting("eat_heal.cooldown", Into = "cooldown")]
+public partial class FengarKingEatBehaviour : PhasedAbility
 {
     [NameOf("sound")] public string soundName = "";
     public Template? healModifierEffectTemplate;
     public float healingEffectDuration = 1;
 
     private readonly Action<BaseHealingModifier> healingConfiguration;
-    private float healthHealed = 50;
+    [Setting("eat_heal.healthHealed")] private float healthHealed = 50;
     private IAudiable sound = null!;
 
     public FengarKingEatBehaviour() =>
@@ -28,13 +29,6 @@ public class FengarKingEatBehaviour : PhasedAbility, IConfigurationReceiver
     {
         base.OnStopRunning();
         cooldown.Reset();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("eat_heal");
-        healthHealed = block.GetFloat("healthHealed");
-        cooldown.total = block.GetFloat("cooldown");
     }
 
     protected override void OnCreate()

@@ -7,7 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Tears a rock out of the ground and throws it. It can also hit units that fly or hide behind walls.</summary>
-public class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+[Setting("throw_rock.cooldown", Into = "cooldown")]
+public partial class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
 
@@ -29,8 +30,8 @@ public class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationR
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("throw_rock");
-        cooldown.total = block.GetFloat("cooldown");
         ConfigurationUtils.ConfigureRange(block, range);
         ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
         Search.ignoreBarriers = true;

@@ -6,10 +6,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Strikes everyone around the unit as soon as an enemy comes near, whatever the unit is doing.</summary>
-public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public readonly Accumulator findTargetCooldown = new() { total = 2 };
-    public readonly Accumulator reloadCooldown = new() { total = 1 };
+    [Setting("lightning_attack?.reload?")] public readonly Accumulator reloadCooldown = new() { total = 1 };
     public readonly Range attackRange = new(0, 300);
     public readonly Damage attackDamage = new();
 
@@ -72,8 +72,8 @@ public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolabl
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("lightning_attack", null) is not { } block) return;
-        reloadCooldown.total = block.GetFloat("reload", reloadCooldown.total);
         reloadCooldown.Fill();
         ConfigurationUtils.ConfigureRange(block, attackRange);
         ConfigurationUtils.ConfigureDamage(block, attackDamage, searcherParams);

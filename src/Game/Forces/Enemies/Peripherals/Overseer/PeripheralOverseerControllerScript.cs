@@ -41,7 +41,10 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
     private BleedBehaviour? bleedBehaviour;
     private Vector2[] groundBlood = []; // where blood appears while he is on the ground
 
-    private float groundSpeed, airSpeed, chaseTargetMaxRangeGround, chaseTargetMaxRangeAir;
+    [Setting("movement?.speed")] private float groundSpeed;
+    [Setting("movement?.airSpeed")] private float airSpeed;
+    [Setting("chase.maxRangeGround")] private float chaseTargetMaxRangeGround;
+    [Setting("chase.maxRangeAir")] private float chaseTargetMaxRangeAir;
     private float healthToFlee = 200;
     private float currentDamageTaken; // since his last change
     private bool enableFlee;
@@ -53,14 +56,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
     public virtual void OnConfiguration(Configuration configuration)
     {
         healthToFlee = float.PositiveInfinity; // if a number is missing, he never flees
-        if (configuration.GetConfiguration("movement", null) is { } speeds)
-        {
-            groundSpeed = speeds.GetFloat("speed");
-            airSpeed = speeds.GetFloat("airSpeed");
-            var chase = configuration.GetConfiguration("chase");
-            chaseTargetMaxRangeGround = chase.GetFloat("maxRangeGround");
-            chaseTargetMaxRangeAir = chase.GetFloat("maxRangeAir");
-        }
+        ReadSettings(configuration);
         healthToFlee = configuration.GetConfiguration("flee").GetFloat("damageToMove");
     }
 

@@ -12,6 +12,7 @@ namespace Quellmarch.Enemies;
 /// Throws shockers behind its enemies, a few with each burst. If there are no enemies, it throws them at wrecks, which they then charge.
 /// The number of its living shockers is limited.
 /// </summary>
+[Setting("launchShocker.shockersPerAttack", Into = "shots")]
 public partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private const int UsualMostShockers = 6;
@@ -28,7 +29,7 @@ public partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAtt
 
     [Setting("range.reload")] private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
     private readonly Accumulator lookAroundCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
-    private readonly LimitedPoolableReferencesList spawnedShockers = new();
+    [Setting("launchShocker.maxShockersAlive", UsualMostShockers, Into = "Maximum")] private readonly LimitedPoolableReferencesList spawnedShockers = new();
     private readonly List<PeripheralDeadBodyScript> bodyTargets = [];
 
     private PeripheralsDeadBodiesManager? deadBodiesManager;
@@ -102,12 +103,9 @@ public partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAtt
         spawnedShockers.Maximum = 0; // if any of the numbers are missing, it throws nothing
         base.OnConfiguration(configuration);
         ReadSettings(configuration);
-        var block = configuration.GetConfiguration("launchShocker");
-        shots = block.GetInt("shockersPerAttack");
         var reload = ReloadAction;
         if (reload != null) reload.reloadTime.total = reload.RateOfFire = 0; // this class has its own reload timer
         UpdateDamageCooldown();
-        spawnedShockers.Maximum = block.GetInt("maxShockersAlive", UsualMostShockers);
     }
 
     /// <summary>Called when a shocker that it threw has landed.</summary>

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The charge of a wreck, and of a machine made from it. It explodes when either of them dies or disappears.</summary>
-public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurationReceiver
+public partial class PeripheralChargeExplosionScript : Component, Poolable, IConfigurationReceiver
 {
     private const float DefaultTimeToLive = 20;
 
@@ -30,7 +30,7 @@ public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurati
     public bool IsCharged { get; private set; }
 
     /// <summary>How many seconds a wreck lasts after it is charged, if it would otherwise stay forever.</summary>
-    public float ChargeTimeTolive { get; private set; } = DefaultTimeToLive;
+    [Setting("chargeExplosion?.timeTolive", DefaultTimeToLive)] public float ChargeTimeTolive { get; private set; } = DefaultTimeToLive;
 
     public void Activate()
     {
@@ -81,8 +81,8 @@ public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurati
     public void OnConfiguration(Configuration configuration)
     {
         ChargeTimeTolive = DefaultTimeToLive;
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("chargeExplosion", null) is not { } block) return;
-        ChargeTimeTolive = block.GetFloat("timeTolive", DefaultTimeToLive);
         ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 

@@ -11,7 +11,9 @@ namespace Quellmarch.Enemies;
 /// At a certain health, a different unit takes this one's place, with the same wounds. He can't be hurt during the change. If he is
 /// interrupted, he stays as he was.
 /// </summary>
-public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfigurationReceiver
+[Setting("alternateForm?.cooldown?", Into = "cooldown")]
+[Setting("alternateForm?.checkMovement?", Into = "checkMovementCondition")]
+public sealed partial class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfigurationReceiver
 {
     public Template? alternativeFormTemplate;
 
@@ -19,6 +21,8 @@ public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfig
     public ParticleConfigurationAsset? particleAsset;
     [NameOf("sound")] public string soundName = "";
 
+    [Setting("alternateForm?.lessHealthThan?", Into = "lessHealthThan")]
+    [Setting("alternateForm?.healthFactor?", Into = "healthFactor")]
     private readonly AlternateForm alternateForm = new();
     private IAudiable sound = null!;
     private bool isUntouchable;
@@ -45,13 +49,9 @@ public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfig
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("alternateForm", null);
         SetEnabled(block != null && block.GetBool("abilityEnabled", abilityEnabled));
-        if (block == null) return;
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        checkMovementCondition = block.GetBool("checkMovement", checkMovementCondition);
-        alternateForm.lessHealthThan = block.GetBool("lessHealthThan", alternateForm.lessHealthThan);
-        alternateForm.healthFactor = block.GetFloat("healthFactor", alternateForm.healthFactor);
     }
 
     protected override void OnCreate()

@@ -4,18 +4,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>He burns for a while, and explodes when he falls.</summary>
-public sealed class EnemyRaadPyronGuardAnimationDeathHandlerBehaviour : LoopedAnimationDeathHandlerBehaviour, IConfigurationReceiver
+[Setting("energy_outburst?.deathLoopAnimationTime?", Into = "loopAnimationTime")]
+public sealed partial class EnemyRaadPyronGuardAnimationDeathHandlerBehaviour : LoopedAnimationDeathHandlerBehaviour
 {
     /// <summary>Shown on him until he falls.</summary>
     public SceneObject? flames;
 
     private EnemyRaadEnergyOutburst? deathAreaEffectScript;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("energy_outburst", null) is { } block)
-            loopAnimationTime.total = block.GetFloat("deathLoopAnimationTime", loopAnimationTime.total);
-    }
 
     public override void Reset()
     {

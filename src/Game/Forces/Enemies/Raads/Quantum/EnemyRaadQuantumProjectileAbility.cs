@@ -10,7 +10,10 @@ namespace Quellmarch.Enemies;
 /// Sends an orb to the position of the farthest enemy, and controls it for a while. If the caster is interrupted during that time, the orb
 /// fizzles out.
 /// </summary>
-public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigurationReceiver
+[Setting("quantumAbility?.abilityEnabled?", Into = "abilityEnabled")]
+[Setting("quantumAbility?.cooldown?", Into = "cooldown")]
+[Setting("quantumAbility?.checkMovementCondition?", Into = "checkMovementCondition")]
+public sealed partial class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigurationReceiver
 {
     public Template projectileTemplate = null!;
 
@@ -27,7 +30,7 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
     public Vector3 projectileSpawnOffset = new(6, 0, 70);
 
     /// <summary>The longest time that he controls the orb.</summary>
-    public readonly Accumulator castDuration = new();
+    [Setting("quantumAbility?.castDuration?")] public readonly Accumulator castDuration = new();
 
     private readonly ClosestTargetSearcher targetSearcher = new();
     private readonly CustomAttack customAttack = new();
@@ -75,11 +78,8 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("quantumAbility", null) is not { } block) return;
-        abilityEnabled = block.GetBool("abilityEnabled", abilityEnabled);
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        checkMovementCondition = block.GetBool("checkMovementCondition", checkMovementCondition);
-        castDuration.total = block.GetFloat("castDuration", castDuration.total);
         ConfigurationUtils.ConfigureRange(block, range);
         ConfigurationUtils.ConfigureRange(block, customAttack.range);
         if (block.GetConfiguration("targeting", null) is { } targeting) ConfigurationUtils.ConfigureSearcherParams(customAttack.searcherParameters, targeting);

@@ -6,7 +6,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Looks for an empty vehicle of his own side, walks there and gets in.</summary>
-public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetSearcherValidator, IConfigurationReceiver
+[Setting("vehiclePilot?.abilityEnabled?", Into = "abilityEnabled")]
+public sealed partial class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetSearcherValidator, IConfigurationReceiver
 {
     /// <summary>The distance from which he can beam himself in.</summary>
     public float distanceToPilot = 1;
@@ -110,9 +111,9 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("vehiclePilot", null);
         if (block == null) return;
-        abilityEnabled = block.GetBool("abilityEnabled", abilityEnabled);
         ConfigurationUtils.ConfigureRange(block, range);
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }

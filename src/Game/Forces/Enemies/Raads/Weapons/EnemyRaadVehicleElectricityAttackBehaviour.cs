@@ -13,9 +13,10 @@ namespace Quellmarch.Enemies;
 /// getting hit.
 /// </summary>
 [Requires(typeof(EnemyRaadVehicleElectricityShot))]
-public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityBase, IConfigurationReceiver
+[Setting("range?.reload?", Into = "cooldown")]
+public sealed partial class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityBase
 {
-    public readonly Accumulator chargingCooldown = new() { total = 3 };
+    [Setting("charge?")] public readonly Accumulator chargingCooldown = new() { total = 3 };
 
     /// <summary>The time since the last hit.</summary>
     public readonly Accumulator disabledCooldown = new() { total = 1 };
@@ -80,12 +81,6 @@ public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityB
         StopRunning();
         cooldown.Fill();
         attackCharge.TurnOff();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        chargingCooldown.total = configuration.GetFloat("charge", chargingCooldown.total);
-        if (configuration.GetConfiguration("range", null) is { } block) cooldown.total = block.GetFloat("reload", cooldown.total);
     }
 
     protected override void OnCreate()

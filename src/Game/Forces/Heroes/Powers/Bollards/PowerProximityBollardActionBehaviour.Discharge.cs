@@ -9,6 +9,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 // The effect of its lightning, and what each level adds to it.
+[Setting("range?.reload?", Into = "cooldown")]
 public partial class PowerProximityBollardActionBehaviour
 {
     private const float LatestSpark = 0.2f; // seconds
@@ -45,13 +46,10 @@ public partial class PowerProximityBollardActionBehaviour
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
         upgradeDamageConfiguration = configuration.GetConfiguration("upgradeDamage");
         currentDamageMultiplier = 1;
-        if (configuration.GetConfiguration("range", null) is not { } reach) return;
-        cooldown.total = reach.GetFloat("reload", cooldown.total);
-        range.minRange = reach.GetFloat("minRange", range.minRange);
-        range.maxRange = reach.GetFloat("maxRange", range.maxRange);
     }
 
     private void PrepareDischarge()

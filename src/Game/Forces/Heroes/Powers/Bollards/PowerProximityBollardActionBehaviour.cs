@@ -22,7 +22,7 @@ public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehav
 
     [NameOf("sound")] public string riseSoundName = "";
 
-    private readonly Range range = new();
+    [Setting("range?.minRange?", Into = "minRange"), Setting("range?.maxRange?", Into = "maxRange")] private readonly Range range = new();
     private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!;
     private AudioHandlerSoundGroup riseSound = null!;
     private bool attackPerformed, attackCompleted;

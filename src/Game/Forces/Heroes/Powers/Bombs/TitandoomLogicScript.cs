@@ -7,7 +7,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// Drops heavy bombs one after the other, close together. Its area defines how far from walkable ground a place can be, in mesh units.
 /// </summary>
-public class TitandoomLogicScript : BombardmentLogicScript
+public partial class TitandoomLogicScript : BombardmentLogicScript
 {
     private const float Spread = 30;
 
@@ -15,13 +15,13 @@ public class TitandoomLogicScript : BombardmentLogicScript
     public Template bombTemplate = null!;
 
     [NotAuthored] public Damage bombDamage = new() { rangeType = RangeType.Area };
-    [NotAuthored] public int bombCount = 10;
+    [NotAuthored, Setting("bombCount")] public int bombCount = 10;
 
     protected override int Count => bombCount;
 
     public override void OnConfiguration(Configuration configuration)
     {
-        bombCount = configuration.GetInt("bombCount");
+        ReadSettings(configuration); // before the pauses are calculated from their number
         base.OnConfiguration(configuration);
         if (configuration.GetConfiguration("bomb", null) is { } bomb) ConfigureDamage(bomb, bombDamage);
     }

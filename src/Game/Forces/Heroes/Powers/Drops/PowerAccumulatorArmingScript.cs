@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>While it stands, its player can store more energy. When it is destroyed, that energy explodes.</summary>
-public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+public partial class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     /// <summary>Plays the arrival.</summary>
     public SpriteAnimator animator = null!;
@@ -28,7 +28,8 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     private readonly Action<SpriteAnimator, Clip> onArrived;
     private Clip spawnClip = null!;
     private PlayerControllerBase? player;
-    private float energyIncrement, energyGiven;
+    [Setting("energyIncrement?")] private float energyIncrement;
+    private float energyGiven;
 
     public PowerAccumulatorArmingScript() => onArrived = (_, _) => ShowArrival(false);
 
@@ -49,7 +50,7 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
 
     public void OnConfiguration(Configuration configuration)
     {
-        energyIncrement = configuration.GetFloat("energyIncrement", energyIncrement);
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, searcherParams);
     }
 

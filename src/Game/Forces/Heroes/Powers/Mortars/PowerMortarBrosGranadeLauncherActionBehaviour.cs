@@ -9,12 +9,15 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>After each movement, a mortar has to be set up before it can fire.</summary>
-public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
+[Setting("range.minRange?", Into = "range.minRange")]
+[Setting("range.maxRange?", Into = "range.maxRange")]
+[Setting("range.reload", Into = "cooldown")]
+public partial class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
 {
     /// <summary>The soldier's clip while his mortar is being set up.</summary>
     [NameOf("clip")] public string readyAnimationName = "";
 
-    private readonly Accumulator delayToInstall = new();
+    [Setting("delayToInstall", 0)] private readonly Accumulator delayToInstall = new();
     private GranadeLauncherInstallerScript installer = null!;
     private IdleBehaviour idle = null!;
     private Clip restingClip = null!, readyClip = null!;
@@ -39,12 +42,8 @@ public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActi
 
     public override void OnConfiguration(Configuration configuration)
     {
-        var reach = configuration.GetConfiguration("range");
-        range.minRange = reach.GetFloat("minRange", range.minRange);
-        range.maxRange = reach.GetFloat("maxRange", range.maxRange);
-        cooldown.total = reach.GetFloat("reload");
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
-        delayToInstall.total = configuration.GetFloat("delayToInstall", 0);
     }
 
     protected override void OnCreate()

@@ -7,13 +7,14 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A rain of missiles on an area. The first one hits exactly the chosen place.</summary>
-public class OrbitalStrikeLogicScript : BombardmentLogicScript
+public partial class OrbitalStrikeLogicScript : BombardmentLogicScript
 {
     private const float SecondsToHitSound = 1;
 
     public Template missileTemplate = null!;
 
-    [NotAuthored] public int missileCount = 10;
+    [NotAuthored, Setting("missileCount")] public int missileCount = 10;
+    [Setting("missile?.considerAllMovementSpace?", Into = "considerAllMovementSpace")]
     [NotAuthored] public Damage missileDamage = new() { rangeType = RangeType.Area };
 
     /// <summary>If true, it also hits the units of the player who called it.</summary>
@@ -38,11 +39,10 @@ public class OrbitalStrikeLogicScript : BombardmentLogicScript
 
     public override void OnConfiguration(Configuration configuration)
     {
-        missileCount = configuration.GetInt("missileCount");
+        ReadSettings(configuration); // before the pauses are calculated from their number
         base.OnConfiguration(configuration);
         if (configuration.GetConfiguration("missile", null) is not { } missile) return;
         ConfigureDamage(missile, missileDamage);
-        missileDamage.considerAllMovementSpace = missile.GetBool("considerAllMovementSpace", missileDamage.considerAllMovementSpace);
     }
 
     protected override void OnCreate()

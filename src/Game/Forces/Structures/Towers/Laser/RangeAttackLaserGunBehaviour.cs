@@ -38,8 +38,8 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
     /// <summary>The offset from the axis to the muzzle if the gun points straight down.</summary>
     public Vector2 axisOffset = new(0, -17);
 
-    public Damage damage = new();
-    public Range range = new();
+    [Setting("areaDamage?.range", Into = "areaDamageRange")] public Damage damage = new();
+    [Setting("range?.minRange?", Into = "minRange"), Setting("range?.maxRange?", Into = "maxRange")] public Range range = new();
 
     /// <summary>Seconds between two hits of a beam.</summary>
     public float damageCooldown = Utils.RATE_DAMAGE_TIME;
@@ -115,10 +115,8 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
     {
         damage.SetDamage(authoredDamage);
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
-        if (configuration.GetConfiguration("areaDamage", null) is { } area) damage.areaDamageRange = area.GetFloat("range");
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("range", null) is not { } block) return;
-        range.minRange = block.GetFloat("minRange", range.minRange);
-        range.maxRange = block.GetFloat("maxRange", range.maxRange);
         if (!block.HasValue("reload")) return;
         damage.minDamage *= damageCooldown / defaultTraceDuration;
         damage.maxDamage *= damageCooldown / defaultTraceDuration;

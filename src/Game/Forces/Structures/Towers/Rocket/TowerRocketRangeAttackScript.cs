@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>The special pairs: rockets that burst into several bombs, and bombs that leave burning ground.</summary>
-public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
+public partial class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     public const int SPECIAL_CLUSTER = 0, SPECIAL_NAPALM = 1;
 
@@ -14,8 +14,11 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 
     [Carries(typeof(TowerRocketNapalmBombScript))] public Template rocketNapalmTemplate = null!;
 
-    private readonly ClusterLoad cluster = new();
+    [Setting("special1?.clusterBombCount?", Into = "bombCount")] private readonly ClusterLoad cluster = new();
     private readonly Damage napalmDamage = new();
+    [Setting("special2?.napalmFire?.fireFloorRange?", Into = "range")]
+    [Setting("special2?.napalmFire?.fireFloorDuration?", Into = "duration")]
+    [Setting("special2?.napalmFire?.fireFloorDamageType?", Into = "damageType")]
     private GenericAreaDamageConfiguration napalmFire = new()
     {
         range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire,
@@ -41,19 +44,15 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("special1", null) is { } first)
         {
-            cluster.bombCount = first.GetInt("clusterBombCount", cluster.bombCount);
             ConfigurationUtils.ConfigureDamage(first, cluster.damage, null, "clusterBombDamage");
             UpgradeSpecialCluster(first, 0);
         }
         if (configuration.GetConfiguration("special2", null) is not { } second) return;
         ConfigurationUtils.ConfigureDamage(second, napalmDamage, null, "napalmDamage");
         UpgradeSpecialNapalm(second, 0);
-        if (second.GetConfiguration("napalmFire", null) is not { } fire) return;
-        napalmFire.range = fire.GetFloat("fireFloorRange", napalmFire.range);
-        napalmFire.duration = fire.GetFloat("fireFloorDuration", napalmFire.duration);
-        napalmFire.damageType = fire.GetEnum("fireFloorDamageType", napalmFire.damageType);
     }
 
     public override void OnPooled()

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// can only be shot while it is up. Killing it only makes it sink, and it comes back unharmed.
 /// </summary>
 [Requires(typeof(PeripheralTentacleRangeAttack))]
-public sealed partial class PeripheralTentacleMonsterController : Component, IConfigurationReceiver
+public sealed partial class PeripheralTentacleMonsterController : Component
 {
     public PeripheralTentacleMonsterModel model = null!;
 
@@ -23,7 +23,7 @@ public sealed partial class PeripheralTentacleMonsterController : Component, ICo
     [Setting("minBubblesTime?")] private readonly Accumulator minAlertDuration = new() { total = 1 };
     [Setting("attackDuration?")] private readonly Accumulator attackDuration = new() { total = 5 };
     [Setting("minHiddenTime?")] private readonly Accumulator minHiddenTime = new() { total = 2 };
-    private readonly Foundation.Range detectionRange = new() { maxRange = 250 };
+    [Setting("detectionRange?", Into = "maxRange")] private readonly Foundation.Range detectionRange = new() { maxRange = 250 };
 
     private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
@@ -46,12 +46,6 @@ public sealed partial class PeripheralTentacleMonsterController : Component, ICo
     public bool IsActive => isActive;
 
     public State CurrentState => state;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        detectionRange.maxRange = configuration.GetFloat("detectionRange", detectionRange.maxRange);
-    }
 
     public void Activate() => isActive = true;
 

@@ -4,7 +4,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>Creates new charges around the Rarozira each time. Each charge fires only once.</summary>
-public sealed class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript, IConfigurationReceiver
+[Setting("powerCount?", Into = "powersCount")]
+public sealed partial class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript, IConfigurationReceiver
 {
     private const float AdjustDistance = 300;
 
@@ -18,7 +19,7 @@ public sealed class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynami
 
     public void OnConfiguration(Configuration configuration)
     {
-        powersCount = configuration.GetInt("powerCount", powersCount);
+        ReadSettings(configuration);
         positionRange = new Interval(
             configuration.GetFloat("powerMinDistanceFromRarozira", positionRange.a), configuration.GetFloat("powerMaxDistanceFromRarozira", positionRange.b));
     }
