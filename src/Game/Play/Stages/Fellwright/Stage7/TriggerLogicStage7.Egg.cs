@@ -50,8 +50,8 @@ public partial class TriggerLogicStage7
     /// <summary>The control point at the egg is captured, which completes the goal of finding it.</summary>
     public void FirstObjectiveCheckpointCaptured()
     {
-        primaryMission.SetCurrentObjective(objectiveEgg); // the player may have broken it without the refineries
         primaryMission.MarkObjectiveDone(objectiveEgg);
+        primaryMission.SetCurrentObjective(objectiveLarva); // even if the player hasn't captured the refineries
     }
 
     [TriggerEventHandler("NearEggTrigger")]
