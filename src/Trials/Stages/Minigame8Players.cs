@@ -12,12 +12,15 @@ namespace Quellmarch.Developer;
 internal abstract class Minigame8Player : StagePlayer
 {
     protected const string Refinery = "CheckpointTop";
-    private const float AtPress = 92, Near = 40, Below = -380;
+    private const float AtPress = 92, Near = 40;
+    private const float Margin = 115; // from a press to a place where it can't reach anybody
+    private const float Corridors = 700; // from the middle
+    private const int Count = 3; // presses on each side
 
     protected static readonly Vector2 Home = new(0, 330);
 
-    private const float Presses = 265; // whoever is above them is still at home
-
+    // Whoever is above all presses is still at home
+    private readonly float above = FindStop("Left", 0) - Near, below = FindStop("Left", Count) + Near;
     private readonly Side left = new("SwitchLeft", -848, "Left"), right = new("SwitchRight", 832, "Right");
     private readonly Dictionary<SquadBehaviour, Side> sides = [];
     private bool areTogether; // the minute only starts once both sides have arrived
@@ -29,7 +32,8 @@ internal abstract class Minigame8Player : StagePlayer
             Spend();
             left.Look();
             right.Look();
-            areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(squad => StaysHome(squad) || squad.Transform.Position.Y < Below);
+            if (Squads.TrueForAll(squad => squad.Transform.Position.Y > above)) areTogether = false; // try again
+            areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(squad => StaysHome(squad) || squad.Transform.Position.Y < below);
             foreach (var squad in Squads)
                 if (!squad.IsTeleporting && !StaysHome(squad)) Lead(squad);
             yield return Wait.Seconds(0.25f); // pause before looking again
@@ -41,7 +45,7 @@ internal abstract class Minigame8Player : StagePlayer
     protected virtual bool StaysHome(SquadBehaviour squad) => false;
 
     /// <summary>Whoever arrives during the last minute is needed at home, as the game says then.</summary>
-    protected bool IsGuard(SquadBehaviour squad) => areTogether && squad.Transform.Position.Y > Presses;
+    protected bool IsGuard(SquadBehaviour squad) => areTogether && squad.Transform.Position.Y > above;
 
     private void Lead(SquadBehaviour squad)
     {
@@ -68,16 +72,27 @@ internal abstract class Minigame8Player : StagePlayer
         return sides[squad] = onTheRight < sides.Count(pair => pair.Key != null && pair.Value == left) ? right : left;
     }
 
+    private static string Press(string side, int number) => $"PeripheralTrapPress{side}{number}";
+
+    /// <summary>The height of a place above, between or below the presses.</summary>
+    private static float FindStop(string side, int number) => number switch
+    {
+        0 => PlaceOf(Press(side, 1)).Y + Margin,
+        Count => PlaceOf(Press(side, Count)).Y - Margin,
+        _ => (PlaceOf(Press(side, number)).Y + PlaceOf(Press(side, number + 1)).Y) / 2,
+    };
+
     private static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
     private sealed class Side(string console, float x, string name)
     {
-        private static readonly float[] stops = [265, 45, -165, -400]; // above, between and below the presses
-
-        private readonly TrapPassage[] presses = [.. Enumerable.Range(1, 3).Select(i =>
-            new TrapPassage($"PeripheralTrapPress{name}{i}", new Vector2(x, stops[i - 1]), new Vector2(x, stops[i])))];
+        private readonly TrapPassage[] presses = [.. Enumerable.Range(1, Count).Select(i =>
+            new TrapPassage(Press(name, i), new Vector2(x, FindStop(name, i - 1)), new Vector2(x, FindStop(name, i))))];
 
         public string Switch => console;
+
+        /// <summary>The middle switch is as far down as the last presses, but beside them.</summary>
+        private static bool IsInCore(Vector2 place) => place.Y < 0 && MathF.Abs(place.X) < Corridors;
 
         public void Look() => Array.ForEach(presses, static press => press.Look());
 
@@ -86,7 +101,7 @@ internal abstract class Minigame8Player : StagePlayer
 
         public Vector2 FindNext(Vector2 here, Vector2 goal)
         {
-            if (Array.Find(presses, press => press.Place.Y < here.Y) is not { } next) return goal;
+            if (IsInCore(here) || Array.Find(presses, press => press.Place.Y < here.Y) is not { } next) return goal;
             return next.IsSafe && Vector2.Distance(here, next.Before) < Near ? next.Behind : next.Before;
         }
     }

@@ -56,13 +56,13 @@ internal static class EarthLooks
 
         ["salt"] = static () => new EarthLandscape
         {
-            Floor = new Tone(0xe2d9c8, 0xf1eadd, 0xcdc2b0),
-            Road = new Tone(0xd3c3aa, 0xdfd1ba, 0xa8977e),
-            Wall = new Tone(0x8fa3ad, 0xd5e3e6, 0x5f7482),
-            High = new Tone(0x9aa8aa, 0xb2bfbf, 0x7d8d93),
-            Edge = 0xffffff,
+            Floor = new Tone(0xe8d8bb, 0xf5ead4, 0xd3bf9f),
+            Road = new Tone(0xd8be95, 0xe4cfab, 0xab8a61),
+            Wall = new Tone(0xa67a56, 0xe3c096, 0x704c39),
+            High = new Tone(0xa5815f, 0xbd9a76, 0x86664b),
+            Edge = 0xfff0d6,
             Leaf = new Tone(0xa9a578, 0xd6d2a6, 0x7b7854),
-            Rock = new Rock(58, .1f, 0, 3, 0xe9ecea),
+            Rock = new Rock(58, .1f, 0, 3, 0xeed3a6),
             Fringe = ["rock", "rocks", "rock"],
             Scatter = [("pebble", 60), ("stone", 5)],
             Growth = null,

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -16,6 +17,9 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     /// <summary>The zone at the refinery.</summary>
     public EnemiesPatrolZoneBehaviour mainCheckpointForLastAttack = null!;
 
+    /// <summary>Has to be held for a minute. The clock shows how much longer, also to players who are looking after their refinery.</summary>
+    public CapturableScript middleSwitch = null!;
+
     /// <summary>Early enough for a squad to walk back home.</summary>
     public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);
 
@@ -24,4 +28,11 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     public void StopAllEnqueuedSpawners() => GenericLogic.StopAllSpawners();
 
     public void SendAllLivingUnitsToLastCheckpoint() => GenericLogic.SendLastAttackToPatrolZone(mainCheckpointForLastAttack, Players.PLAYER_1);
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        middleSwitch.EventOnStartCapturing.Add(static console => UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown));
+        middleSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
+    }
 }
