@@ -10,6 +10,7 @@ internal abstract class Stage7Player : StagePlayer
 {
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
     private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
+    private const int Egg = 1; // the goal's index
     private const int FirstArmy = 4, PerTower = 3;
 
     private const string Gunners = "ArmyGunner";
@@ -27,7 +28,7 @@ internal abstract class Stage7Player : StagePlayer
 
     protected static Vector2 Gate => new(20, -300);
 
-    protected bool IsEggWhole => Goal == 0;
+    protected bool IsEggWhole => Goal <= Egg;
 
     /// <summary>Once this is true, it no longer turns back, because everyone in the crater dies with the egg.</summary>
     private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;

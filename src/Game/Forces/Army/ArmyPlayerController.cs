@@ -162,7 +162,8 @@ public partial class ArmyPlayerController : PlayerControllerBase
         {
             throw new InvalidOperationException($"Can't {action}: {e.Message}", e);
         }
-        SpawnSquad(position, template, rallyPoint, doTeleportAnim: true, unitTemplate: null, showFeedback: true);
+        var squad = SpawnSquad(position, template, rallyPoint, doTeleportAnim: true, unitTemplate: null, showFeedback: true);
+        if (squad != null) squad.Object.AddComponentIfNotExist<FirstMarchScript>().Begin();
     }
 
     private void HandleSquadDestroyed(SquadBehaviour squad)

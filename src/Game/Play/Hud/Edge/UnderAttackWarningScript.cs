@@ -5,12 +5,12 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Points at a unit or building of the player's that is hit out of sight. It stays for a while after the last hit, so that it can be
-/// clicked. A base has several buildings, but only needs one sign.
+/// clicked. One fight only needs one sign, whoever takes part in it: a hero and his squads, or all buildings of a base.
 /// </summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     private const float Shown = 3; // seconds
-    private const float SizeOfBase = 320; // the largest distance between two of its buildings
+    private const float SizeOfFight = 320; // as far as two buildings of a base are from each other
 
     private static readonly List<UnderAttackWarningScript> all = [];
 
@@ -73,14 +73,14 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     private UnderAttackWarningScript FindSign()
     {
         foreach (var other in all)
-            if (IsForSameBase(other)) return other;
+            if (IsForSameFight(other)) return other;
         return this;
     }
 
-    /// <summary>True if the other sign is already visible, and shows the same as this one would.</summary>
-    private bool IsForSameBase(UnderAttackWarningScript other) =>
-        other != this && other.sign.spriteName == sign.spriteName && other.CanPoint && !other.GetDisabledConditions(other.GetOriginalPosition())
-        && Vector2.Distance(other.Target!.Position.ToVector2(), Target!.Position.ToVector2()) < SizeOfBase;
+    /// <summary>True if the other sign is already visible, and points at the same place as this one would.</summary>
+    private bool IsForSameFight(UnderAttackWarningScript other) =>
+        other != this && other.CanPoint && !other.GetDisabledConditions(other.GetOriginalPosition())
+        && Vector2.Distance(other.Target!.Position.ToVector2(), Target!.Position.ToVector2()) < SizeOfFight;
 
     private void Listen()
     {

@@ -63,8 +63,7 @@ public class HeroRewardView : Component, RewardView
         background.Show(backgrounds[0]);
         if (Utils.GetHeroConfiguration(hero) is { } look) portrait.Show(look.spriteAlive);
         if (nameText != null) nameText.SetLocalizedKey($"{hero.ToUpperInvariant()}_NAME");
-        if (gainedText != null)
-            gainedText.SetText(string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString("MISSION_OUTCOME_EXPERIENCE"), status.GetHeroXPGained()));
+        if (gainedText != null) gainedText.SetText(DescribeGain(status.GetHeroXPGained()));
         (levelUpSound, xpBarStartSound, xpBarLoopSound) = (new(levelUpSoundName), new(xpBarStartSoundName), new(xpBarLoopSoundName));
     }
 
@@ -82,6 +81,10 @@ public class HeroRewardView : Component, RewardView
     }
 
     protected override void OnDestroy() => xpBarLoopSound?.Stop();
+
+    /// <summary>A defeat after a few seconds brings nothing.</summary>
+    private static string DescribeGain(int experience) => experience == 0 ? ""
+        : string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString("MISSION_OUTCOME_EXPERIENCE"), experience);
 
     /// <summary>If no more experience is needed, the bar is full.</summary>
     private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);

@@ -60,11 +60,15 @@ public partial class QuickMenuButtonBehaviour
         if (keepsView) tooltip.KeepView();
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
-        tooltip.SetFlavour(action.IsLocked() ? action.GetLockedReason() : action.GetTooltipFlavour());
+        tooltip.SetFlavour(GetFlavour());
         if (hotkeyText != null) tooltip.SetHotkey(hotkeyText.Text);
         tooltip.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
         tooltip.Show();
     }
+
+    /// <summary>Lessons highlight a button. There, the player also learns that it needs a second press.</summary>
+    private string? GetFlavour() => action.IsLocked() ? action.GetLockedReason()
+        : Highlighted && waitingConfirmation ? Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN") : action.GetTooltipFlavour();
 
     private void ShowErrorTooltip()
     {

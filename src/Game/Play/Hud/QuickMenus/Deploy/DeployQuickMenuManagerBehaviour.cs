@@ -1,6 +1,9 @@
 namespace Quellmarch.Hud;
 
-/// <summary>The menus of a structure that deploys squads. The player first chooses a family, and then the squad.</summary>
+/// <summary>
+/// The menus of a structure that deploys squads. The player first chooses a family, and then the squad. While only one family is available,
+/// its squads open immediately.
+/// </summary>
 public sealed class DeployQuickMenuManagerBehaviour : Component
 {
     public QuickMenuNewDeployManagerBehaviour deployQuickMenuManager = null!;
@@ -18,6 +21,9 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
 
     public List<QuickMenuNewDeployMenuSpawnUnitScript> SpawnUnits => Find(spawnUnits);
 
+    private QuickMenuNewDeployMenuScript? OnlyFamily =>
+        SpawnFamilySquads.FindAll(static family => !family.IsLocked()) is [var only] ? only : null;
+
     private QuickMenuManagerBehaviour[] SubMenus => [psyQuickMenuManager, mechaQuickMenuManager, armyQuickMenuManager];
 
     public void Configure(SceneObject owner)
@@ -30,6 +36,7 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
     {
         deployQuickMenuManager.ShowQuickMenu();
         HideSubMenus();
+        if (OnlyFamily is { Exists: true } only) only.Open();
     }
 
     public void HideQuickMenu()
@@ -40,12 +47,13 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
 
     public bool IsShowing() => deployQuickMenuManager.IsShowing() || Array.Exists(SubMenus, static menu => menu.IsShowing());
 
-    /// <summary>Goes back from a first press to the squads, or from the squads to the families. False if only the families are open.</summary>
+    /// <summary>Goes back from a first press to the squads, or from the squads to the families. False if there is no step left.</summary>
     public bool StepBack()
     {
         var open = Array.Find(SubMenus, static menu => menu.IsShowing());
         if (open == null) return false;
         if (open.QuickMenu.ForgetFirstPress()) return true;
+        if (OnlyFamily != null) return false;
         HideQuickMenu();
         ShowQuickMenu();
         return true;

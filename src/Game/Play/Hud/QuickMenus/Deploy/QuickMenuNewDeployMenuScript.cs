@@ -40,7 +40,12 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
-        if (IsDisabled()) return;
+        if (!IsDisabled()) Open();
+    }
+
+    /// <summary>Opens the menu of its squads.</summary>
+    public void Open()
+    {
         menuDeployManager.SetSelected(this);
         if (!quickSubMenu!.IsShowing()) opening = Work.Call(this, OpenDelay, ShowQuickMenu);
     }

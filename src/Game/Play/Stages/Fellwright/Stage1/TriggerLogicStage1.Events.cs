@@ -38,6 +38,7 @@ public partial class TriggerLogicStage1
         if (playerFirstDeploy) return;
         playerFirstDeploy = true;
         primaryMission.MarkObjectiveDone(objectiveDeployFirstSquad);
+        ShowNotification("ranger", CardDelay); // explains how to lead the squad, before there is anybody to fight
         GenericLogic.ActivateTriggerByName("TimeTriggerDrag");
     }
 

@@ -95,8 +95,8 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTriggerDrag", 1)]
     public void OnSquadLed(TriggerEvent led)
     {
-        if (!playerDrag) ShowNotification("ranger", CardDelay); // one lesson after the other
         playerDrag = true;
+        HideTapHelper();
         HideDragHint();
         MarkFirstGoal();
     }
@@ -191,6 +191,7 @@ public partial class TriggerLogicStage1
 
     private void ShowWay()
     {
+        if (_tapHelper != null) return; // one lesson after the other
         if (dragTutorialScript == null || dragTutorialScript.IsVisible || WayToLearn is not { Exists: true } goal) return;
         if (firstSquad is { Exists: true } squad && !squad.IsMoving())
             dragTutorialScript.DrawLine(squad.Transform.Position.ToVector2() + toBody, goal.Transform.Position.ToVector2());

@@ -10,7 +10,7 @@ public partial class TriggerLogicStage1
 {
     private const string BesideCards = "TutorialTapHereReference";
 
-    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, DropgunDelay = 8, DropgunHintTime = 25; // seconds
+    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, DropgunDelay = 8, DropgunHintTime = 25, CardHintTime = 10; // seconds
 
     private static readonly Vector2 beforeCrystals = new(925, 330);
 
@@ -40,17 +40,26 @@ public partial class TriggerLogicStage1
             Log.Error($"Nothing says that cards can be clicked: {(place == null ? $"the HUD has no \"{BesideCards}\"" : $"{nameof(tapHelperTemplate)} isn't set")}", this);
             yield break;
         }
-        // Players who already know the explanation get no card.
-        yield return Wait.While(static () => SceneObject.FindFirst<SecondaryNotificationViewScript>() == null);
+        // Players who already know the explanation get no card. Once the squad has left the base, the player has to fight, not to read.
+        yield return Wait.While(() => !playerDrag && SceneObject.FindFirst<SecondaryNotificationViewScript>() == null);
+        if (playerDrag) yield break;
         _tapHelper = PoolManager.Spawn(tapHelperTemplate);
         if (_tapHelper == null) yield break;
         _tapHelper.SetParent(place.Object, worldPositionStays: false);
-        NotificationsManager!.OnHideNotificationEvent.Add(DestroyTapHelper);
+        NotificationsManager!.OnHideNotificationEvent.Add(OnCardRead);
+        yield return Wait.Seconds(CardHintTime);
+        HideTapHelper();
     }
 
-    private void DestroyTapHelper(string read)
+    private void OnCardRead(string read)
     {
-        NotificationsManager!.OnHideNotificationEvent.Remove(DestroyTapHelper);
+        HideTapHelper();
+        ShowWay(); // what the card was about
+    }
+
+    private void HideTapHelper()
+    {
+        NotificationsManager!.OnHideNotificationEvent.Remove(OnCardRead);
         if (_tapHelper != null) PoolManager.ReturnToPoolOrDestroy(_tapHelper);
         _tapHelper = null;
     }

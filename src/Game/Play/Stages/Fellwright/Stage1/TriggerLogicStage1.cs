@@ -27,6 +27,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
 
     private const float RoomOfLaterRefineries = 50;
+    private const int MostCards = 3; // here nearly everything is new; more at the same time would look like homework
 
     /// <summary>Uncovers the crystals for a while.</summary>
     public SceneObject? captureRefineryVision;
@@ -120,6 +121,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
             powers.SetPowersEnabled(false);
             powers.SetDropgunEnabled(false);
         }
+        if (UniqueGameObjects.GetSecondaryNotificationsView() is SecondaryNotificationContainerViewScript cards) cards.maxVisibleNotifications = MostCards;
     }
 
     protected override void CreateMissions()

@@ -48,7 +48,11 @@ public partial class TriggerLogicStage7
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
     /// <summary>The control point at the egg is captured, which completes the goal of finding it.</summary>
-    public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
+    public void FirstObjectiveCheckpointCaptured()
+    {
+        primaryMission.MarkObjectiveDone(objectiveEgg);
+        primaryMission.SetCurrentObjective(objectiveLarva); // even if the player hasn't captured the refineries
+    }
 
     [TriggerEventHandler("NearEggTrigger")]
     public void OnEggNear(TriggerEvent near) => ShowEgg();
