@@ -39,11 +39,20 @@ public partial class ArmyPlayerController
     {
         var o = energyRewardTemplate == null ? null : PoolManager.Spawn(energyRewardTemplate);
         if (o == null) return;
-        o.Transform.Place(from);
-        o.Transform.LocalScale = new Vector3(scale, scale, 1);
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
+        from.X = KeepInView(from.X, label.Layout.Size.X * scale);
+        o.Transform.Place(from);
+        o.Transform.LocalScale = new Vector3(scale, scale, 1);
         Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);
         Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
+    }
+
+    /// <summary>A long text at the side of the screen would be cut off.</summary>
+    private static float KeepInView(float x, float width)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return x;
+        var free = camera.View.Grown(-width / 2);
+        return x < camera.View.X || x > camera.View.Right || free.Width <= 0 ? x : Math.Clamp(x, free.X, free.Right);
     }
 }

@@ -14,6 +14,8 @@ public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 /// </summary>
 public sealed class HotkeyViewElementScript : Component
 {
+    private const float ExplainedFor = 2; // seconds
+
     private static readonly List<HotkeyViewElementScript> onBattlefield = [];
 
     public HotkeyActionName actionName;
@@ -31,6 +33,8 @@ public sealed class HotkeyViewElementScript : Component
 
     /// <summary>The reason why the button can't be used now; empty if it can.</summary>
     [NotAuthored] public string obstacleKey = "";
+
+    private int explained; // the call that ends it
 
     /// <summary>The element under the pointer; null if there is none.</summary>
     public static HotkeyViewElementScript? MouseOver { get; private set; }
@@ -73,6 +77,15 @@ public sealed class HotkeyViewElementScript : Component
     {
         onBattlefield.Remove(this);
         Leave();
+    }
+
+    /// <summary>Shows the tooltip for a moment, because the player has pressed the key of a button that can't be used now.</summary>
+    public void Explain()
+    {
+        if (obstacleKey.Length == 0) return;
+        MouseOver = this;
+        Work.Cancel(explained);
+        explained = Work.Call(this, ExplainedFor, Leave, unscaled: true);
     }
 
     private void Leave()

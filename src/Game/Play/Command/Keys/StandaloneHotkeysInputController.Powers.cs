@@ -21,7 +21,11 @@ public sealed partial class StandaloneHotkeysInputController
         PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
         for (var i = 0; i < heroPowers.Length; i++)
-            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power && power.TakesOrders) power.OnButtonPressed();
+        {
+            if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
+            if (power.TakesOrders) power.OnButtonPressed();
+            else power.Get<HotkeyViewElementScript>()?.Explain();
+        }
     }
 
     /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
@@ -50,7 +54,11 @@ public sealed partial class StandaloneHotkeysInputController
     /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>
     private void Press(PowerViewScript power)
     {
-        if (!power.CanBeSelected()) return;
+        if (!power.CanBeSelected())
+        {
+            power.Get<HotkeyViewElementScript>()?.Explain();
+            return;
+        }
         if (!userSettings.SmartCast)
         {
             power.OnButtonPressed();

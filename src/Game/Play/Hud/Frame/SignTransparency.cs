@@ -5,7 +5,7 @@ namespace Quellmarch.Hud;
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
 public sealed class SignTransparency
 {
-    private const float Reach = 45, Faint = 0.3f, Speed = 3;
+    private const float Reach = 45, Faint = 0.45f, Speed = 3;
 
     private readonly Accumulator look = new() { total = 0.25f };
     private bool covers;

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -66,6 +67,7 @@ public sealed class LossNoticesScript : Component
     private void OnBaseLost(EnergyStore lost)
     {
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
+        if (ground != null && TriggerLogic.Current is TriggerLogicCampaign campaign && ground == campaign.home) return; // the battle is lost with it
         var text = ground == null || ground.Enabled ? BaseText : GroundText;
         Tell(NotificationType.BaseLost, BaseTitle, text, lost.Transform, ground == null ? null : ground.Object);
     }
