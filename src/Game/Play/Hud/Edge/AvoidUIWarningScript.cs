@@ -30,7 +30,8 @@ public class AvoidUIWarningScript : Component
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
     /// edge is full, or if the place isn't there, it moves toward the center. When a panel appears or disappears, the arrow glides to its new place,
-    /// but not while the pointer is near: the player may be about to click it, and would hit the ground instead.
+    /// but not while the pointer is near: the player may be about to click it, and would hit the ground instead. Only a panel that covers it
+    /// drives it away.
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera)
     {
@@ -38,9 +39,10 @@ public class AvoidUIWarningScript : Component
         var wanted = camera.WorldToScreen(place);
         var isStill = Vector2.Distance(wanted, lastWanted) < Still; // otherwise the view is moving
         lastWanted = wanted;
-        if (taken != null && isStill && Vector2.Distance(Input.Pointer, wanted + shift) < Aimed) return camera.ScreenToWorld(wanted + shift);
         panels.Clear();
         recentPanels.CollectAreas(panels);
+        var isAimedAt = taken != null && isStill && Vector2.Distance(Input.Pointer, wanted + shift) < Aimed;
+        if (isAimedAt && !IsUnderPanel(Rect.Around(wanted + shift, new Vector2(size)))) return camera.ScreenToWorld(wanted + shift);
         foreach (var other in all)
         {
             if (other == this) break;
@@ -64,10 +66,7 @@ public class AvoidUIWarningScript : Component
         if (!avoidUIBorders || canvas == null) return false;
         panels.Clear();
         HudPanels.CollectAreas(canvas, panels);
-        var upright = Rect.Between(camera.WorldToScreen(foot), camera.WorldToScreen(top));
-        foreach (var panel in panels) // called in every frame, so without a lambda, which would allocate
-            if (panel.Overlaps(upright)) return true;
-        return false;
+        return IsUnderPanel(Rect.Between(camera.WorldToScreen(foot), camera.WorldToScreen(top)));
     }
 
     protected override void OnStart()
@@ -82,6 +81,13 @@ public class AvoidUIWarningScript : Component
     {
         all.Remove(this);
         Leave();
+    }
+
+    private bool IsUnderPanel(Rect area)
+    {
+        foreach (var panel in panels) // called in every frame, so without a lambda, which would allocate
+            if (panel.Overlaps(area)) return true;
+        return false;
     }
 
     private Vector2? FindPlaceAtEdge(Vector2 place, Rect edge)

@@ -14,12 +14,12 @@ public sealed class CrystalNoticesScript : Component
 
     private const float Seconds = 6;
 
+    private readonly List<CheckpointScript> points = [];
     private readonly Queue<CheckpointScript> usedUp = []; // not told yet
     private Notification last;
 
     protected override void OnStart()
     {
-        var points = new List<CheckpointScript>();
         SceneObject.FindAll(points);
         foreach (var point in points)
         {
@@ -34,8 +34,11 @@ public sealed class CrystalNoticesScript : Component
     {
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
         var point = usedUp.Dequeue();
-        if (IsOurs(point)) BattleNotices.Tell(NotificationType.Energy, Title, Text, Seconds, ref last, place: point.Object);
+        if (IsOurs(point) && points.Exists(HasFreeCrystals)) BattleNotices.Tell(NotificationType.Energy, Title, Text, Seconds, ref last, place: point.Object);
     }
+
+    private static bool HasFreeCrystals(CheckpointScript point) =>
+        point != null && !IsOurs(point) && point.Get<EnergySourceScript>() is { extractionState: ExtractionState.High };
 
     private static bool IsOurs(CheckpointScript point) => point != null && point.currentPlayer == Players.PLAYER_0;
 }
