@@ -6,10 +6,15 @@ namespace Quellmarch.Hud;
 /// <summary>The panel with a boss's health.</summary>
 public abstract class BossFightView : Component
 {
+    private static readonly List<BossFightView> all = [];
+
     /// <summary>The share of the remaining change that a bar makes in a second.</summary>
     public float tweenSpeed = 6;
     public float minHealthFactor;
     public float maxHealthFactor = 1;
+
+    /// <summary>Those that are active.</summary>
+    public static IReadOnlyList<BossFightView> All => all;
 
     /// <summary>Whose health it shows.</summary>
     public HealthBehaviour? Boss { get; private set; }
@@ -42,6 +47,10 @@ public abstract class BossFightView : Component
     {
         Get<HudAnimationScript>()?.AnimationEnabled = enabled;
     }
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable() => all.Remove(this);
 
     protected BossHealthBar CreateBar(Image image) => new(image) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };
 }

@@ -9,7 +9,6 @@ internal static class DecisiveTargets
 {
     private const float AtFlag = 60; // world units
 
-    private static readonly List<BossFightView> bosses = [];
     private static readonly List<ObjectiveIndicatorScript> flags = [];
     private static readonly List<TargetableBehaviour> units = [];
 
@@ -18,8 +17,9 @@ internal static class DecisiveTargets
     {
         get
         {
-            Find(bosses);
-            return bosses.Exists(static view => view.IsFighting);
+            foreach (var view in BossFightView.All)
+                if (view.IsFighting) return true;
+            return false;
         }
     }
 
@@ -27,9 +27,9 @@ internal static class DecisiveTargets
     public static bool IsOneIn(Rect area)
     {
         if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return false;
-        Find(bosses);
-        Find(flags);
-        if (bosses.Count + flags.Count == 0) return false;
+        flags.Clear();
+        SceneObject.FindAll(flags);
+        if (BossFightView.All.Count + flags.Count == 0) return false;
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
@@ -39,17 +39,11 @@ internal static class DecisiveTargets
 
     private static bool IsDecisive(TargetableBehaviour unit)
     {
-        foreach (var view in bosses)
+        foreach (var view in BossFightView.All)
             if (view.Boss is { Exists: true } boss && boss == unit.health) return true;
         if (unit.playerName == Players.PLAYER_0) return false; // the goal may be to defend it
         foreach (var flag in flags)
             if (flag.IsShowing && Vector2.Distance(flag.MarkedPlace, unit.GetPosition()) < AtFlag) return true;
         return false;
-    }
-
-    private static void Find<T>(List<T> into) where T : Component
-    {
-        into.Clear();
-        SceneObject.FindAll(into);
     }
 }
