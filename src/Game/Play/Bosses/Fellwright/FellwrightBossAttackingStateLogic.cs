@@ -150,6 +150,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         }
         if (health <= criticalHealth || isBadlyHurt && !lastLocation)
         {
+            if (!lastLocation) controller.SetInvulnerable(true); // he would regain the rest on his way, and the player would feel cheated
             BlastAttack(blastAttackMinHealthChargeTime);
             return true;
         }

@@ -37,11 +37,12 @@ public sealed partial class FellwrightBossControllerImplementation
         BossFightView.SetCurrentHealth(health.GetFactor());
         BossFightView.SetCurrentRegenerationHeatlh(healthBarScript.regenerationFactor);
         var hides = healthBarScript.regenerating || healthBarScript.traveling;
+        var safe = hides || health.invulnerable;
         var heals = hides && healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
-        if (heals == regenerating && hides == isSafe) return;
+        if (heals == regenerating && safe == isSafe) return;
         var changesSound = heals != regenerating;
-        (isSafe, regenerating) = (hides, heals);
-        BossFightView.SetCondition(hides, heals);
+        (isSafe, regenerating) = (safe, heals);
+        BossFightView.SetCondition(safe, heals);
         if (!changesSound) return;
         if (heals)
         {

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -43,7 +44,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         }
         UpdateSelectedSquad();
         if (selectedSquad == null) return;
-        var point = theCamera.ScreenToWorld(touch.position);
+        var point = ShowWarnedPlaceScript.FindPlaceAt(touch.position) ?? theCamera.ScreenToWorld(touch.position);
         var player = world.GetPlayerController(this.player);
         var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
         if (!FindRefusing(enemy, point)) return;

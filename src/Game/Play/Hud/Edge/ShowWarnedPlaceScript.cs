@@ -7,7 +7,19 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 {
     private const float CameraSeconds = 0.3f;
 
+    private static readonly List<ShowWarnedPlaceScript> all = [];
+
     private BaseWarningScript? warning;
+
+    /// <summary>The place that the sign at this point of the screen is about; null if there is no sign.</summary>
+    public static Vector2? FindPlaceAt(Vector2 pointer)
+    {
+        if (UniqueGameObjects.GetGuiCamera() is not { } camera) return null;
+        foreach (var sign in all)
+            if (sign.warning is { IsPointing: true, Target: { Exists: true } target } && sign.Get<TouchEvaluator>() is { } area
+                && area.EvaluateTouch(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
+        return null;
+    }
 
     public override bool BeginTouch(KelvTouch touch) =>
         touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && warning != null && warning.IsPointing;
@@ -19,4 +31,8 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     }
 
     protected override void OnCreate() => warning = Get<BaseWarningScript>();
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable() => all.Remove(this);
 }
