@@ -54,7 +54,7 @@ public sealed class MissionNotifierScript
 
     private void OnObjectiveProgress(Mission mission, Objective objective)
     {
-        if (!string.IsNullOrEmpty(objective.ProgressText)) Tell(objective, GetTitle("OBJECTIVE"), Objective.FormatObjectiveDescriptionWithProgress(objective));
+        if (!string.IsNullOrEmpty(objective.ProgressText)) Tell(objective, GetTitle("PROGRESS"), Objective.FormatObjectiveDescriptionWithProgress(objective));
     }
 
     private void OnMissionCompleted(Mission mission, Objective objective)

@@ -43,6 +43,7 @@ public partial class TriggerLogicFellwrightBoss
         if (initialDelay > 0) yield return Wait.Seconds(initialDelay);
 
         Location.cinematicVision.Enabled = true;
+        var zoom = UniqueGameObjects.GetWorldCamera()!.Zoom;
         if (isFirst) scrollManager.TweenCameraPositionAndZoom(Location.View, scrollManager.maxZoomFactor, ZoomTime);
         else scrollManager.TweenCameraPosition(bossLocations[CurrentLocation - 1].View, round: true, BackTime, Easing.QuadOut);
         yield return Wait.Seconds(isFirst ? ZoomTime : BackTime);
@@ -74,6 +75,7 @@ public partial class TriggerLogicFellwrightBoss
         yield return Wait.Seconds(TimeToAppear);
         if (bossFightView != null) bossFightView.Object.SetActive(true);
         SetPlayerWatching(false);
+        if (isFirst) scrollManager.SetZoomFactor(zoom, BackTime, block: false, Easing.QuadOut, delay: 0);
         if (bossFightView != null) bossFightView.SetHudAnimationEnabled(false);
     }
 
