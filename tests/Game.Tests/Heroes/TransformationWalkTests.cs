@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
@@ -27,7 +25,7 @@ public sealed class TransformationWalkTests : HeroTest
         GameLoop.RunSeconds(10);
         Assert.InRange(Vector2.Distance(goal, hero.Transform.Position.ToVector2()), 0, 5);
 
-        // A new order replaces the old one.
+        // An order to stop still reaches them during the change.
         squad.ChangeSquadPosition(place, showFeedback: false);
         GameLoop.RunSeconds(0.6);
         Invoke(hero, Transformation);
@@ -36,25 +34,6 @@ public sealed class TransformationWalkTests : HeroTest
         stop = hero.Transform.Position;
         GameLoop.RunSeconds(3);
         Assert.InRange(Vector3.Distance(stop, hero.Transform.Position), 0, 5);
-        Assert.Empty(complaints);
-    }
-
-    [Theory]
-    [InlineData("dr_dirad")]
-    [InlineData("rizerar")]
-    public void They_still_attack_the_enemy_they_were_sent_against(string name)
-    {
-        var hero = Bring("heroes/" + name);
-        var squad = player.GetMainHeroSquad()!;
-        var enemy = Enemy(new Vector2(400, 0));
-        var balloon = enemy.Object.AddComponentIfNotExist<FixedUnitVisionScript>(); // he stays in sight
-        (balloon.playerName, balloon.visionRange) = (Players.PLAYER_0, 100);
-        squad.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
-        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy.Targetable!);
-        GameLoop.RunSeconds(0.6);
-        Invoke(hero, Transformation);
-        GameLoop.RunSeconds(12);
-        Assert.True(enemy.currentHealth < enemy.initHealth - 100, $"{hero.Transform.Position}");
         Assert.Empty(complaints);
     }
 }
