@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
 
@@ -164,6 +165,25 @@ public sealed class DrDiradTests : HeroTest
         if (!happy) Invoke(doctor, Mood);
         GameLoop.RunSeconds(16);
         Assert.InRange(Drones.Count, 2, 4);
+    }
+
+    [Fact]
+    public void His_angry_drones_leave_an_enemy_to_follow_him()
+    {
+        Invoke(doctor, Mood);
+        GameLoop.RunSeconds(8);
+        var enemy = Enemy(new Vector2(60, 0));
+        GameLoop.RunSeconds(3);
+        Assert.True(enemy.currentHealth < enemy.initHealth);
+        Assert.NotEmpty(Drones);
+        var goal = place - new Vector2(350, 0);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(15);
+        Assert.InRange(Vector2.Distance(goal, Place(doctor)), 0, 20);
+        Assert.All(Drones, drone => Assert.InRange(Vector2.Distance(Place(doctor), Place(drone)), 0, 130));
+        Assert.Empty(complaints);
+
+        static Vector2 Place(Component unit) => unit.Transform.Position.ToVector2();
     }
 
     private void AssertMood(bool happy)

@@ -67,8 +67,10 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
 
     public override void GoOn(double since, float delay)
     {
-        if (haltedAt >= since && !isActive && !rallyPointRequested) ChangeRallyPoint(orderedPlace, delay, showFeedback: false);
+        if (haltedAt >= since && !isActive && !rallyPointRequested) Repeat(delay);
     }
+
+    public override void Repeat(float delay) => ChangeRallyPoint(orderedPlace, delay, showFeedback: false);
 
     public override void Stop()
     {

@@ -29,6 +29,9 @@ public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
     /// </summary>
     public abstract void GoOn(double since, float delay);
 
+    /// <summary>Repeats the last order after a delay in seconds, for a unit that had to interrupt it.</summary>
+    public abstract void Repeat(float delay);
+
     public abstract void Stop();
 
     /// <summary>The flag that marks the destination of such units.</summary>
