@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -31,6 +32,24 @@ public sealed class Minigame8Tests : SceneTest
         GameLoop.RunSeconds(70);
         Assert.Equal("", console.currentPlayer);
         Assert.InRange(CountBelow(), 0, 8);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_squad_that_is_sent_across_a_closed_press_crosses_it_once_it_opens()
+    {
+        Play("Minigame8");
+        GameLoop.RunSeconds(1);
+        var press = SceneObject.Find("PeripheralTrapPressLeft1")!;
+        var trap = press.Get<PeripheralTrapScript>()!;
+        var place = press.Transform.Position.ToVector2();
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "ArmyMarine");
+        squad.ForceRelocate(place + new Vector2(0, 150));
+        for (var i = 0; i < 400 && trap.CurrentState != PeripheralTrapScript.TrapState.ACTIVE; i++) GameLoop.RunSeconds(0.1f);
+        GameLoop.RunSeconds(0.3f);
+        squad.ChangeSquadPosition(place - new Vector2(0, 132), showFeedback: false);
+        GameLoop.RunSeconds(12);
+        Assert.All(squad.squadSlots, slot => Assert.True(slot.unit != null && slot.unit.Transform.Position.Y < place.Y - 60));
         Assert.Empty(complaints);
     }
 

@@ -34,6 +34,7 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
 
     private readonly Accumulator cooldown = new(), instakillCooldown = new() { total = 0.15f };
     private World? world;
+    private double lastOpening = double.PositiveInfinity;
     private int cycle;
     private bool turnedOff;
 
@@ -137,6 +138,9 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
         else if (trapTimer != null) trapTimer.Loading();
         BeginPeriod(idleTimes[cycle]);
         cycle = (cycle + 1) % idleTimes.Length;
+        if (world == null) return;
+        foreach (var squad in world.GetSquads()) squad.GoOn(lastOpening); // whoever was sent across the closed trap is waiting in front of it
+        lastOpening = Time.Now;
     }
 
     /// <summary>Starts closing. Derived classes show this, and call <see cref="OnActivationCompleted"/> at the end.</summary>
