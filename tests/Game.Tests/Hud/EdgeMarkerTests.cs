@@ -121,19 +121,18 @@ public sealed class EdgeMarkerTests : HudTest
         var markers = new[] { template, template, template }.Select(static one => PoolManager.Spawn(one)!.Get<BaseWarningScript>()!).ToList();
         foreach (var marker in markers) marker.SetReferenceTransform(tower.Transform);
         GameLoop.Run(2);
-        var places = markers.ConvertAll(static marker => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2()));
+        var places = markers.ConvertAll(PlaceOf);
         Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector2.Distance(place, other) < 2 * DiscRadius));
         Assert.Equal(3, places.Distinct().Count());
 
-        InputFeed.MovePointer(places[1]); // about to click it
         markers[0].Object.SetActive(false);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal(places[1], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
-        InputFeed.MovePointer(new Vector2(Screen.Width, Screen.Height) / 2);
+        Assert.Equal(places[1], PlaceOf(markers[1])); // the player may be about to click it
+        tower.Transform.Place(tower.Transform.Position - new Vector3(0, 5, 0));
         GameLoop.Run(2);
-        Assert.InRange(Vector2.Distance(places[1], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2())), 1, DiscRadius);
+        Assert.InRange(Vector2.Distance(places[1], PlaceOf(markers[1])), 1, DiscRadius);
         GameLoop.RunSeconds(0.5); // it glides there
-        Assert.Equal(places[0], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
+        Assert.InRange(Vector2.Distance(places[0], PlaceOf(markers[1])), 0, 10);
         Assert.Empty(complaints);
     }
 
@@ -151,6 +150,8 @@ public sealed class EdgeMarkerTests : HudTest
 
         Vector2 PlaceOf(string part) => marker.Child(part)!.Transform.Position.ToVector2();
     }
+
+    private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
 
     private void Hit()
     {

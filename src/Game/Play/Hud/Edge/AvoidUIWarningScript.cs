@@ -8,7 +8,7 @@ public class AvoidUIWarningScript : Component
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
     private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
-    private const float Aimed = 150, Still = 2; // points from the pointer; points per frame
+    private const float Still = 3; // points that its target may move before it follows
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -25,36 +25,35 @@ public class AvoidUIWarningScript : Component
     private RecentPanelsScript? recentPanels;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
-    private Vector2 lastWanted;
+    private Vector2 shown;
+    private Vector2? settledFor; // where it would be without panels, while it stays at its place
 
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
-    /// edge is full, or if the place isn't there, it moves toward the center. When a panel appears or disappears, the arrow glides to its new place,
-    /// but not while the pointer is near: the player may be about to click it, and would hit the ground instead. Only a panel that covers it
-    /// drives it away.
+    /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. It stays
+    /// there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
         var wanted = camera.WorldToScreen(place);
-        var isStill = Vector2.Distance(wanted, lastWanted) < Still; // otherwise the view is moving
-        lastWanted = wanted;
         panels.Clear();
         recentPanels.CollectAreas(panels);
-        var isAimedAt = taken != null && isStill && Vector2.Distance(Input.Pointer, wanted + shift) < Aimed;
-        if (isAimedAt && !IsUnderPanel(Rect.Around(wanted + shift, new Vector2(size)))) return camera.ScreenToWorld(wanted + shift);
         foreach (var other in all)
         {
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
+        if (taken != null && settledFor is { } before && Vector2.Distance(wanted, before) < Still && !IsUnderPanel(Rect.Around(shown, new Vector2(size))))
+            return camera.ScreenToWorld(shown);
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
         var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
-        shift += way.Length() <= step ? way : Vector2.Normalize(way) * step;
-        taken = free;
-        return camera.ScreenToWorld(wanted + shift);
+        var arrives = way.Length() <= step;
+        shift += arrives ? way : Vector2.Normalize(way) * step;
+        (taken, shown, settledFor) = (free, wanted + shift, arrives ? wanted : null);
+        return camera.ScreenToWorld(shown);
     }
 
     /// <summary>It no longer points at anything, so others can use its place.</summary>
