@@ -49,6 +49,7 @@ public static class GameContentCheck
         AnimatorCheck.AddTo(rules);
         MoveCheck.AddTo(rules);
         PlaceCheck.AddTo(rules);
+        TouchCheck.AddTo(rules);
         MachineBuildingCheck.AddTo(rules);
         SnowballCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();

@@ -44,7 +44,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal("Rangers have 35% more health instead of 20%.", Tooltip.descriptionText.GetText().Text);
         Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
         Click(Suit);
-        Assert.Equal((1, 180), (LevelOf(Suit), Game.GetCurrency().GetTechpoints()));
+        Assert.Equal((1, 180, Tone.Blue), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit)));
 
         Tap(Key.Escape);
         Assert.False(Window.IsOpen());

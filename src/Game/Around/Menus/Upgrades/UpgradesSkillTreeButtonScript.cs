@@ -26,7 +26,10 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>Shown on the selected upgrade, because the next click buys it.</summary>
     public Image confirmationImage = null!;
 
-    /// <summary>The colors of the button while it is locked, available and bought.</summary>
+    /// <summary>
+    /// The colors of the button while the next level can't be bought, can be bought now, and while only owned levels are left to show. The pips
+    /// tell which levels are owned, whatever the color.
+    /// </summary>
     public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Green, borderOwned = Tone.Blue;
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
@@ -106,7 +109,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 
     private void UpdateSpritesState()
     {
-        Get<SkinButton>()!.Show(locked ? borderLowBright : UpgradeInfo is { level: > 0 } ? borderOwned : borderHighBright);
+        Get<SkinButton>()!.Show(CanBeConfirmed() ? borderHighBright : !locked && UpgradeInfo is { level: > 0 } ? borderOwned : borderLowBright);
         icon.Color = locked ? disabledIconColor : Color.White;
         disableCostImage.Object.SetActive(locked);
         costImage.Alpha = locked ? LockedPlate : 1;

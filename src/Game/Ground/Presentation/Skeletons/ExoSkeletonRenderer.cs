@@ -6,6 +6,8 @@ namespace Quellmarch.Presentation;
 /// <summary>Draws the pose of a cut-out figure: one textured quad for each placement, later ones in front.</summary>
 public sealed class ExoSkeletonRenderer : Renderer
 {
+    private const float LeastVisible = 128; // of 255
+
     public ExoSkeletonData exoSkeletonData = null!;
 
     /// <summary>Draws only these parts, so that a unit can appear between them and the rest of the figure. Empty draws all of them.</summary>
@@ -34,6 +36,22 @@ public sealed class ExoSkeletonRenderer : Renderer
         }
     }
 
+    /// <summary>Whether a part is visible at this point in the world. The corners of its picture don't count, because they are usually empty.</summary>
+    public bool IsDrawnAt(Vector2 point)
+    {
+        if (!Visible || !Matrix3x2.Invert(Transform.ShownMatrix, out var back)) return false;
+        var place = Vector2.Transform(point, back);
+        if (place.Y < ground) return false;
+        var data = exoSkeletonData;
+        for (var i = 0; i < data.renderOrder.Length; i++)
+        {
+            if (PartOf(i) is not { } part || onlyParts.Count > 0 && !onlyParts.Contains(part.name)) continue;
+            if ((data.alphas.Length > 0 ? data.alphas[i] : 1) * part.color.A < LeastVisible) continue;
+            if (Matrix3x2.Invert(data.matrices[i], out var rest) && IsInPicture(part.vertices, Vector2.Transform(place, rest))) return true;
+        }
+        return false;
+    }
+
     protected override void Draw(DrawList list)
     {
         var data = exoSkeletonData;
@@ -52,6 +70,13 @@ public sealed class ExoSkeletonRenderer : Renderer
                 list.Quad(texture, Vector2.Transform(v[0], matrix), Vector2.Transform(v[1], matrix), Vector2.Transform(v[2], matrix),
                     Vector2.Transform(v[3], matrix), part.uvs[0], part.uvs[1], part.uvs[2], part.uvs[3], light);
         }
+    }
+
+    private static bool IsInPicture(Vector2[] corners, Vector2 place)
+    {
+        var (low, high) = (Vector2.Min(corners[0], corners[2]), Vector2.Max(corners[0], corners[2]));
+        var share = (2 * place - low - high) / Vector2.Max(high - low, Vector2.One);
+        return (share * share).LengthSquared() <= 1; // x⁴ + y⁴
     }
 
     private bool IsCut(Vector2[] corners, in Matrix3x2 matrix)

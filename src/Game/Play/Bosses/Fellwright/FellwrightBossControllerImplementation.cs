@@ -186,6 +186,8 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         attackingState = new FellwrightBossAttackingStateLogic(this);
         travelingState = new FellwrightBossTravelingStateLogic(this);
         fellwrightBossModel = modelTemplate.Instantiate(Object).GetInChildren<FellwrightBossModelView>(includeInactive: true)!;
+        var touch = GetInChildren<FigureTouchBehaviour>(includeInactive: true);
+        if (touch != null) Object.GetAllInChildren(touch.figures, includeInactive: true);
         InitAttacks();
         InitCrystals();
         InitHealthBar();

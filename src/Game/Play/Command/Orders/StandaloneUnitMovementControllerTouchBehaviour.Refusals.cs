@@ -1,16 +1,21 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-// Squads that can't hit a flyer aren't sent against it, because they would only stand below it.
+// Squads that can't hit a flyer aren't sent against it, because they would only stand below it. Those sent to a boss who can't be hurt now go
+// there, but the player learns why he isn't marked.
 public partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
+    [NameOf("text")] private const string OutOfReach = "REFUSED_INVULNERABLE";
+
     private readonly List<SquadBehaviour> refusing = [];
+    private readonly List<FigureTouchBehaviour> bosses = [];
 
     protected override bool Obeys(SquadBehaviour squad) => !refusing.Contains(squad);
 
@@ -26,5 +31,13 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
         if (!canAnybody) army.ShowErrorFeedback(point, CantReachFlyer);
         else foreach (var squad in refusing) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
         return canAnybody;
+    }
+
+    private void ExplainMissingMark(Vector2 point)
+    {
+        SceneObject.FindAll(bosses);
+        var isBoss = bosses.Exists(boss => boss.IsDrawnAt(point) && boss.Get<TargetableBehaviour>() is { Enabled: false } body && body.health != null && body.health.IsAlive());
+        bosses.Clear();
+        if (isBoss && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army) army.ShowErrorFeedback(point, OutOfReach);
     }
 }
