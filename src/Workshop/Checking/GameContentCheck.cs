@@ -50,6 +50,7 @@ public static class GameContentCheck
         MoveCheck.AddTo(rules);
         PlaceCheck.AddTo(rules);
         TouchCheck.AddTo(rules);
+        PickupCheck.AddTo(rules, PictureSources.All.SelectMany(static source => source.Pictures()));
         MachineBuildingCheck.AddTo(rules);
         SnowballCheck.AddTo(rules);
         var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();

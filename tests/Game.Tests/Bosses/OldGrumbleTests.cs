@@ -138,18 +138,36 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     }
 
     [Fact]
-    public void A_click_on_his_crystal_means_him_while_he_is_up()
+    public void A_click_on_his_picture_means_him_while_he_is_up()
     {
         Bring("heroes/marine").invulnerable = true; // provides sight of him
         ComeUp(0);
         GameLoop.RunSeconds(3);
-        var crystal = boss.Transform.Position.ToVector2() + new Vector2(-20, 168);
+        var point = boss.Transform.Position.ToVector2() + new Vector2(-20, 168);
         Assert.Same(boss.Health, Touched()!.health);
+        point = boss.Transform.Position.ToVector2() + new Vector2(-150, -40); // one of his claws
+        Assert.Same(boss.Health, Touched()!.health);
+        point += new Vector2(150, -30); // the ground between them
+        Assert.Null(Touched());
+        point = boss.Transform.Position.ToVector2() + new Vector2(-20, 168);
         boss.EnterHiddenState();
         GameLoop.RunSeconds(1);
         Assert.Null(Touched());
 
-        TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, crystal);
+        TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, point);
+    }
+
+    [Fact]
+    public void Nothing_stays_where_a_piece_of_his_crystal_was_picked_up()
+    {
+        var piece = PoolManager.Spawn(Assets.LoadTemplate("bosses/grumble/crystal_pickup")!)!;
+        piece.Get<ParabolaBehaviour>()!.Fire(place.ToVector3(), place.ToVector3() + new Vector3(900, 0, 0), new AttackTarget());
+        GameLoop.RunSeconds(1.5);
+        var pickup = Assert.Single(All<EnergyPickupWithAnimation>());
+        Assert.False(piece.ActiveInScene);
+        pickup.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1.5);
+        Assert.False(pickup.Object.ActiveInScene);
     }
 
     [Fact]

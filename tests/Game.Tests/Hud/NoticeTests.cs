@@ -1,4 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
@@ -6,6 +9,7 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -150,6 +154,44 @@ public sealed class NoticeTests : SceneTest
         nest.Get<HealthBehaviour>()!.Kill();
         Assert.Equal((false, false), (hint.IsShowing, hint.Object.ActiveSelf));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Squads_that_are_lost_during_a_film_are_told_of_after_it()
+    {
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = UniqueGameObjects.GetWorld()!.GetSquads()[0].Transform.Position.ToVector2();
+        var squads = Array.ConvertAll(["ArmyMarine", "ArmyGunner"], kind =>
+            player.SpawnSquad(place, player.GetSquadTemplate(kind)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        GameLoop.RunSeconds(8); // the stage's own banner
+        director.InCinematicMode = true;
+        foreach (var squad in squads)
+            foreach (var slot in squad.squadSlots.ToArray())
+                if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.DoesNotContain("lost", banner.titleText.Text);
+        director.InCinematicMode = false;
+        for (var i = 0; i < 20 && !banner.titleText.Text.Contains("lost"); i++) GameLoop.RunSeconds(0.5);
+        Assert.Equal("Rangers, Gunners lost", banner.titleText.Text);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_health_bar_hides_while_it_would_stick_out_of_a_panel()
+    {
+        var nest = SceneObject.Find("Nest")!;
+        var health = nest.Get<HealthBehaviour>()!;
+        health.currentHealth = health.initHealth / 2;
+        var owner = nest.Get<HealthBarOwnerScript>()!;
+        var counter = UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/CommandPoints")!.Get<RectTransform>()!;
+        var edge = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(counter.Transform.Position.ToVector2() + new Vector2(counter.Width / 2 + 5, 0));
+        nest.Transform.Place((edge - owner.lifebarOffset).ToVector3());
+        GameLoop.RunSeconds(2);
+        Assert.False(owner.HealthBar!.IsShown);
+        nest.Transform.Place((edge - owner.lifebarOffset - new Vector2(0, 100)).ToVector3());
+        GameLoop.RunSeconds(1);
+        Assert.True(owner.HealthBar.IsShown);
     }
 
     private static List<T> All<T>() where T : Component

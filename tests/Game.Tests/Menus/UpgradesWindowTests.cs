@@ -45,6 +45,11 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
         Click(Suit);
         Assert.Equal((1, 180, Tone.Blue), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit)));
+        Game.GetCurrency().SetTechpoints(200);
+        Tap(Key.Escape);
+        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.upgradesButton));
+        Assert.Equal(Tone.Green, ToneOf(Suit)); // its next level, though the first one is owned
+        Game.GetCurrency().SetTechpoints(180);
 
         Tap(Key.Escape);
         Assert.False(Window.IsOpen());

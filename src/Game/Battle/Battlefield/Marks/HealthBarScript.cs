@@ -19,6 +19,9 @@ public class HealthBarScript : Component
     /// <summary>If false, the filling keeps its original color.</summary>
     public bool allowChangeBarColor = true;
 
+    /// <summary>Hides it while a panel of the HUD covers a part of it.</summary>
+    [NotAuthored] public bool isCovered;
+
     private readonly TimeFrequency feedbackCooldown = new();
     private readonly Action<HealthBehaviour, DamageData> damageHandler; // created once for all uses
     private HealthBehaviour? health;
@@ -49,6 +52,7 @@ public class HealthBarScript : Component
     {
         if (health != null) health.EventDamageReceived.Remove(damageHandler);
         health = null;
+        isCovered = false;
         // It can return to its pool in the middle of a flash.
         Work.Cancel(tweenTintId);
         Work.Cancel(tweenScaleId);
@@ -71,7 +75,7 @@ public class HealthBarScript : Component
     private void ShowHealth()
     {
         lerper.SetProgress(health!.GetFactor());
-        lerper.ForceInvisible = !health.LifebarVisible;
+        lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
 
     private void OnDamageReceived(HealthBehaviour hit, DamageData damage)

@@ -8,6 +8,7 @@ public sealed class SignTransparency
     private const float Reach = 45, Faint = 0.45f, Speed = 3;
 
     private readonly Accumulator look = new() { total = 0.25f };
+    private Vector2 lookedAt;
     private bool covers;
 
     public float Alpha { get; private set; } = 1;
@@ -16,9 +17,10 @@ public sealed class SignTransparency
     public bool Update(Vector2 place)
     {
         look.Increase(Time.Delta);
-        if (look.IsFull())
+        if (look.IsFull() || Vector2.Distance(place, lookedAt) > Reach) // otherwise, it would stay pale for a while where it goes next
         {
             look.Reset();
+            lookedAt = place;
             covers = CoversSomebody(place);
         }
         var goal = covers ? Faint : 1;
@@ -32,7 +34,7 @@ public sealed class SignTransparency
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return false;
         foreach (var unit in world.GetQuadTree(Players.PLAYER_0).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
-            if (unit.targetType == TargetType.Unit && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
+            if (unit.targetType == TargetType.Unit && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
         return false;
     }
 }

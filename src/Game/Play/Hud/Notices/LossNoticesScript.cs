@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen: a mark
-/// at the edge of the screen points there, and a click on it shows the place.
+/// at the edge of the screen points there, and a click on it shows the place. Squads that are lost during a film are announced after it.
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
@@ -27,6 +27,9 @@ public sealed class LossNoticesScript : Component
     private SceneObject? place;
     private int markEnd;
 
+    private readonly List<string> squadsLostInFilm = []; // their names
+    private Vector3 lastLossInFilm;
+
     protected override void OnStart()
     {
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
@@ -42,17 +45,35 @@ public sealed class LossNoticesScript : Component
         player.EventCheckpointStructureLost.Remove(OnBaseLost);
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (squadsLostInFilm.Count == 0 || !BattleNotices.IsTime) return;
+        TellOfSquad(string.Join(", ", squadsLostInFilm), lastLossInFilm);
+        squadsLostInFilm.Clear();
+    }
+
     /// <summary>Ignores the hero, because his portrait shows it, and squads that were sent home.</summary>
     private void OnSquadLost(SquadBehaviour squad)
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
-        var home = FindBase(squad.Transform.Position.ToVector2());
+        var kind = SquadKind.Find(squad.internalSquadType);
+        var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
+        var where = squad.Transform.Position;
+        if (!BattleNotices.IsTime)
+        {
+            if (!squadsLostInFilm.Contains(name)) squadsLostInFilm.Add(name);
+            lastLossInFilm = where;
+        }
+        else TellOfSquad(name, where);
+    }
+
+    private void TellOfSquad(string name, Vector3 where)
+    {
+        var home = FindBase(where.ToVector2());
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
         var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
-        var kind = SquadKind.Find(squad.internalSquadType);
-        var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
-        Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, canCall ? home : null, name);
+        Tell(NotificationType.SquadLost, SquadTitle, text, where, canCall ? home : null, name);
     }
 
     /// <summary>The nearest place that can send a new squad, preferably now.</summary>
@@ -69,13 +90,13 @@ public sealed class LossNoticesScript : Component
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
         if (ground != null && TriggerLogic.Current is TriggerLogicCampaign campaign && ground == campaign.home) return; // the battle is lost with it
         var text = ground == null || ground.Enabled ? BaseText : GroundText;
-        Tell(NotificationType.BaseLost, BaseTitle, text, lost.Transform, ground == null ? null : ground.Object);
+        Tell(NotificationType.BaseLost, BaseTitle, text, lost.Transform.Position, ground == null ? null : ground.Object);
     }
 
-    private void Tell(NotificationType type, string title, string text, Transform where, SceneObject? place, string name = "")
+    private void Tell(NotificationType type, string title, string text, Vector3 where, SceneObject? place, string name = "")
     {
         BattleNotices.Tell(type, title, text, Seconds, ref last, name, place);
-        if (BattleNotices.IsTime) PointAt(where.Position);
+        if (BattleNotices.IsTime) PointAt(where);
     }
 
     private void PointAt(Vector3 where)

@@ -1,0 +1,41 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Hides the health bars that a panel covers in part, because the rest would look as if it belonged to the panel.</summary>
+public sealed class CoveredBarsScript : Component
+{
+    /// <summary>Those that never become transparent.</summary>
+    public List<RectTransform> panels = [];
+
+    private readonly Accumulator look = new() { total = 0.1f };
+    private readonly List<Rect> areas = [];
+    private readonly List<TargetableBehaviour> units = [];
+
+    protected override void OnLateFrame()
+    {
+        look.Increase(Time.Delta);
+        var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
+        if (!look.IsFull() || world == null || camera == null) return;
+        look.Reset();
+        areas.Clear();
+        foreach (var panel in panels)
+        {
+            var area = HudPanels.GetScreenArea(panel);
+            if (panel.Object.ActiveInScene) areas.Add(Rect.Between(camera.ScreenToWorld(area.Position), camera.ScreenToWorld(area.Position + area.Size)));
+        }
+        units.Clear();
+        world.CollectAllUnits(units);
+        foreach (var unit in units)
+            if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { Exists: true } bar } owner)
+                bar.isCovered = IsCovered(Rect.Around(owner.Transform.Shown.ToVector2() + owner.lifebarOffset, bar.backgroundSprite.LocalBounds.Size.ToVector2()));
+    }
+
+    private bool IsCovered(Rect bar)
+    {
+        foreach (var area in areas)
+            if (area.Overlaps(bar)) return true;
+        return false;
+    }
+}
