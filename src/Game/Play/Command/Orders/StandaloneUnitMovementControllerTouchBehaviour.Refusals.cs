@@ -12,7 +12,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
-    [NameOf("text")] private const string OutOfReach = "REFUSED_INVULNERABLE";
+    [NameOf("text")] private const string IsSafe = "BOSS_SAFE";
 
     private readonly List<SquadBehaviour> refusing = [];
     private readonly List<FigureTouchBehaviour> bosses = [];
@@ -38,6 +38,6 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
         SceneObject.FindAll(bosses);
         var isBoss = bosses.Exists(boss => boss.IsDrawnAt(point) && boss.Get<TargetableBehaviour>() is { Enabled: false } body && body.health != null && body.health.IsAlive());
         bosses.Clear();
-        if (isBoss && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army) army.ShowErrorFeedback(point, OutOfReach);
+        if (isBoss && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army) army.ShowErrorFeedback(point, IsSafe);
     }
 }
