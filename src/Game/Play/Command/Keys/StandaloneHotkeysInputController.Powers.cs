@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 

@@ -5,8 +5,8 @@ using Quellmarch.Hud;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Tells the player what to do when Clerk Zero first fires in each act, when he first lands, and about his first crawler: while it can still
-/// be stopped, and when it can't anymore.
+/// Tells the player what to do when Clerk Zero first fires in each act, when he first lands, when his first crawler can still be stopped, and
+/// when one has taken tower sites.
 /// </summary>
 internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 {
@@ -20,7 +20,8 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     private Notification notice, crawlerNotice, pointNotice;
     private EnemyPeripheralBossAIState? lastAct;
-    private bool hasLanded, hasCrawled, hasBlocked;
+    private bool hasLanded, hasCrawled;
+    private int blocked; // places with a crawler on them
 
     private bool IsSigning => clerk.CurrentState switch
     {
@@ -55,8 +56,8 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
             hasCrawled = true;
             BattleNotices.Tell(NotificationType.None, Crawls, StopIt, ReadingTime, ref crawlerNotice, place: crawler.Object);
         }
-        if (hasBlocked || EnemyPeripheralBlockerCache.Instance is not { Blockers: [var blocker, ..] }) return;
-        hasBlocked = true;
+        if (EnemyPeripheralBlockerCache.Instance is not { Blockers: [.., var blocker] all } || all.Count == blocked) return;
+        blocked = all.Count;
         BattleNotices.Tell(NotificationType.None, Blocks, StopTheNext, ReadingTime, ref crawlerNotice, place: blocker.Object);
     }
 }
