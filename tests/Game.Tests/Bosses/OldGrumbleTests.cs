@@ -153,6 +153,7 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         boss.EnterHiddenState();
         GameLoop.RunSeconds(1);
         Assert.Null(Touched());
+        Assert.Equal("BOSS_SAFE", BeyondHarmScript.FindAt(point)!.reason);
 
         TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, point);
     }

@@ -7,12 +7,15 @@ public sealed class FigureTouchBehaviour : BoundsTouchBehaviour
 {
     public List<ExoSkeletonRenderer> figures = [];
 
-    public override bool EvaluateTouch(Vector2 point) => base.EvaluateTouch(point) || IsDrawnAt(point);
-
-    public bool IsDrawnAt(Vector2 point)
+    public override bool EvaluateTouch(Vector2 point)
     {
+        var isShown = false;
         foreach (var figure in figures)
-            if (figure.IsActiveAndEnabled && figure.IsDrawnAt(point)) return true;
-        return false;
+        {
+            if (!figure.IsActiveAndEnabled) continue;
+            isShown = true;
+            if (figure.IsDrawnAt(point)) return true;
+        }
+        return isShown && base.EvaluateTouch(point);
     }
 }

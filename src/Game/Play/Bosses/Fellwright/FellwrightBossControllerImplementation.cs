@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Settings;
@@ -148,7 +149,11 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     public void SetInvulnerable(bool invulnerable)
     {
-        foreach (var targetable in targetables) targetable.Enabled = !invulnerable;
+        foreach (var targetable in targetables)
+        {
+            targetable.Enabled = !invulnerable;
+            targetable.Get<BeyondHarmScript>()?.Enabled = invulnerable;
+        }
         health.Invulnerable = invulnerable;
         bombsAttack.searcherParameters.checkInsideVision = !invulnerable; // its eyes are closed, but it continues to throw bombs
     }

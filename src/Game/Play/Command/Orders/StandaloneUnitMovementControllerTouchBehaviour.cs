@@ -55,7 +55,6 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         else foreach (var squad in multipleSquadsSelection)
             if (Obeys(squad)) SetAttackMoveTarget(squad, enemy);
         if (enemy != null) ShowTarget(enemy, player!);
-        else ExplainMissingMark(point);
     }
 
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
