@@ -17,7 +17,8 @@ internal static class PickupCheck
     public static void AddTo(ContentRules rules, IEnumerable<Picture> pictures)
     {
         var sizes = pictures.Where(static picture => picture.Name.StartsWith(Scenery, StringComparison.Ordinal))
-            .DistinctBy(static picture => picture.Name).ToDictionary(static picture => picture.Name, static picture => new Vector2(picture.Width, picture.Height));
+            .DistinctBy(static picture => picture.Name)
+            .ToDictionary(static picture => picture.Name, static picture => new Vector2(picture.Width, picture.Height));
         rules.Add<NamedSpriteComponent>((tree, review) =>
         {
             if (!review.IsScene || !sizes.TryGetValue(tree.spriteName, out var size)) return;

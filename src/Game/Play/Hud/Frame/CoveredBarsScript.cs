@@ -22,14 +22,18 @@ public sealed class CoveredBarsScript : Component
         areas.Clear();
         foreach (var panel in panels)
         {
+            if (!panel.Object.ActiveInScene) continue;
             var area = HudPanels.GetScreenArea(panel);
-            if (panel.Object.ActiveInScene) areas.Add(Rect.Between(camera.ScreenToWorld(area.Position), camera.ScreenToWorld(area.Position + area.Size)));
+            areas.Add(Rect.Between(camera.ScreenToWorld(area.Position), camera.ScreenToWorld(area.Position + area.Size)));
         }
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { Exists: true } bar } owner)
-                bar.isCovered = IsCovered(Rect.Around(owner.Transform.Shown.ToVector2() + owner.lifebarOffset, bar.backgroundSprite.LocalBounds.Size.ToVector2()));
+        {
+            if (unit.Get<HealthBarOwnerScript>() is not { HealthBar: { Exists: true } bar } owner) continue;
+            var place = owner.Transform.Shown.ToVector2() + owner.lifebarOffset; // a hidden bar isn't moved
+            bar.isCovered = IsCovered(Rect.Around(place, bar.backgroundSprite.LocalBounds.Size.ToVector2()));
+        }
     }
 
     private bool IsCovered(Rect bar)
