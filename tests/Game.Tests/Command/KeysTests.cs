@@ -16,6 +16,7 @@ namespace Quellmarch.Game.Tests.Command;
 public sealed class KeysTests : SceneTest
 {
     private readonly Camera camera;
+    private readonly ArmyPlayerController player;
     private readonly SquadBehaviour[] squads;
 
     public KeysTests()
@@ -25,7 +26,7 @@ public sealed class KeysTests : SceneTest
         InputFeed.MovePointer(new Vector2(500, 400));
         GameLoop.Run(2);
         camera = UniqueGameObjects.GetWorldCamera()!;
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         squads = Array.ConvertAll([new Vector2(600, 600), new Vector2(900, 700)], place =>
             player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         GameLoop.RunSeconds(1);
@@ -85,7 +86,7 @@ public sealed class KeysTests : SceneTest
     {
         var own = SceneObject.FindFirst<StandaloneHotkeysInputController>()!.GetHotkeysConfiguration();
         Array.Find(own.keys, static entry => entry.actionName == nameof(HotkeyActionName.SquadSelectNext))!.mappedKey = nameof(Key.Alpha1);
-        Array.Find(own.keys, static entry => entry.actionName == "ControlGroup1")!.mappedKey = nameof(Key.Z);
+        Array.Find(own.keys, static entry => entry.actionName == "ControlGroup1")!.mappedKey = nameof(Key.N);
         own.UpdateKeyCodes();
         Tap(Key.Alpha1);
         Assert.Equal([squads[0]], Selected());
@@ -95,8 +96,38 @@ public sealed class KeysTests : SceneTest
         Assert.Equal([squads[0]], Selected());
         Tap(Key.Alpha1);
         Assert.Equal([squads[1]], Selected());
-        Tap(Key.Z);
+        Tap(Key.N);
         Assert.Equal([squads[0]], Selected());
+    }
+
+    /// <summary>A second press shows them.</summary>
+    [Fact]
+    public void A_number_selects_a_squad_until_it_has_a_group_and_one_key_selects_everybody()
+    {
+        player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);
+        GameLoop.RunSeconds(1);
+        var start = Place;
+        Tap(Key.Alpha2);
+        Assert.Equal([squads[1]], Selected());
+        Assert.Equal(start, Place);
+        InputFeed.Tap(Key.Alpha2);
+        GameLoop.Run(10);
+        Tap(Key.Alpha2);
+        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
+        Tap(Key.Alpha3);
+        Assert.Equal([squads[1]], Selected());
+
+        Tap(Key.F); // a power in hand
+        Tap(Key.Z);
+        Assert.Equal([.. squads, player.GetMainHeroSquad()!], Selected());
+        Assert.False(SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!.genericAreaTransform.ActiveInScene);
+        InputFeed.Press(Key.LeftControl);
+        Tap(Key.Alpha2);
+        InputFeed.Release(Key.LeftControl);
+        Tap(Key.Alpha1);
+        Assert.Equal([squads[0]], Selected());
+        Tap(Key.Alpha2);
+        Assert.Equal(3, Selected().Count);
     }
 
     [Fact]
