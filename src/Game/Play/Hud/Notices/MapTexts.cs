@@ -1,13 +1,15 @@
+using Quellmarch.Command;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Small texts about something on the map, which banners shouldn't cover: hints and speech bubbles.</summary>
+/// <summary>Small texts about something on the map, which banners shouldn't cover: hints, speech bubbles and explanations.</summary>
 internal static class MapTexts
 {
     private static readonly List<ContextPopupTextScript> hints = [];
     private static readonly List<UnitDialogAnimatorCanvas> bubbles = [];
+    private static readonly List<HotkeyTooltipViewScript> explanations = [];
     private static readonly List<Rect> areas = [];
 
     /// <summary>True if one of them is in this part of the screen.</summary>
@@ -25,15 +27,17 @@ internal static class MapTexts
     {
         hints.Clear();
         bubbles.Clear();
+        explanations.Clear();
         SceneObject.FindAll(hints);
         SceneObject.FindAll(bubbles);
+        SceneObject.FindAll(explanations);
         foreach (var hint in hints)
-            if (hint.IsShowing) Add(hint.dataSquare, into);
-        foreach (var bubble in bubbles) Add(bubble.canvasGroup, into);
+            if (hint.IsShowing && hint.dataSquare.Alpha > 0) Add(hint.dataSquare, into);
+        foreach (var bubble in bubbles)
+            if (bubble.canvasGroup.Alpha > 0) Add(bubble.canvasGroup, into);
+        foreach (var explanation in explanations)
+            if (explanation.IsOnBattlefield) Add(explanation.content, into);
     }
 
-    private static void Add(CanvasGroup box, List<Rect> into)
-    {
-        if (box.Alpha > 0) into.Add(HudPanels.GetScreenArea(RectTransform.Of(box.Object)));
-    }
+    private static void Add(Component box, List<Rect> into) => into.Add(HudPanels.GetScreenArea(RectTransform.Of(box.Object)));
 }
