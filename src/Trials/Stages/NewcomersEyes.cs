@@ -46,7 +46,7 @@ internal sealed class NewcomersEyes
         SceneObject.FindAll(buttons);
         var lit = buttons.Find(static button => button.highlightSprite is { Exists: true } light && light.Object.ActiveInScene);
         if (lit != null) return new Sight("a lit button", () => Click(guiCamera.WorldToScreen(PlaceOf(lit))));
-        if (SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true } tap)
+        if (FindTap() is { Exists: true } tap)
         {
             if (IsInView(PlaceOf(tap))) return new Sight("a mouse that clicks", () => ClickWorld(PlaceOf(tap)));
             if (FindMarkers().Exists(marker => Vector2.Distance(PlaceOf(marker), PlaceOf(tap)) < AtGoal))
@@ -85,6 +85,14 @@ internal sealed class NewcomersEyes
         var markers = new List<ObjectiveIndicatorScript>();
         SceneObject.FindAll(markers);
         return markers.FindAll(static marker => marker.IsShowing);
+    }
+
+    /// <summary>There can be two: one for the power in his hand, which moves the view there, and one for a squad that he needs.</summary>
+    private TapTutorialScript? FindTap()
+    {
+        var taps = new List<TapTutorialScript>();
+        SceneObject.FindAll(taps);
+        return taps.Where(static tap => tap.IsShowing).OrderByDescending(tap => IsInView(PlaceOf(tap))).FirstOrDefault();
     }
 
     private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };

@@ -12,7 +12,7 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
-    private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210;
+    private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210, CrowdRadius = 120;
     private const float WayHintDelay = 0.5f, CardDelay = 1; // seconds
 
     private static readonly Vector2 toBody = new(0, 12); // offset from a unit's position
@@ -88,7 +88,7 @@ public partial class TriggerLogicStage1
         if (IsIndicatorShown) return;
         if (currentAttack?.IsAlive() != true && PlaceOfGoal is { Exists: true } place && IsEverybodyIdle(place))
             ShowIndicator(place, primaryMission.GetCurrentObjective());
-        else if (FindLurker() is { Exists: true } lurker) ShowIndicator(lurker, null);
+        else if (FindLurker() is { Exists: true } lurker) ShowLurker(lurker);
     }
 
     /// <summary>The squad has left the base.</summary>
@@ -169,6 +169,15 @@ public partial class TriggerLogicStage1
             && Exists(enemy.Get<NavMovementBase>()) && !IsWalking(enemy.Object)
             && world.GetSquads().TrueForAll(squad => !enemy.CollidesRange(squad.Transform.Position.ToVector2(), RangeOfSoldiers)));
         return lurker == null ? null : lurker.Object;
+    }
+
+    /// <summary>In the crowd at the crystals, somebody always takes a step, which would hide the marker. So the crystals are marked.</summary>
+    private void ShowLurker(SceneObject lurker)
+    {
+        var crystals = SceneObject.Find(Crystals)!;
+        var isInCrowd = Vector2.Distance(lurker.Transform.Position.ToVector2(), crystals.Transform.Position.ToVector2()) < CrowdRadius;
+        if (isInCrowd) ShowIndicator(crystals, primaryMission.GetCurrentObjective());
+        else ShowIndicator(lurker, null);
     }
 
     private static bool IsWalking(SceneObject o) => o.Get<NavMovementBase>() is { } movement && movement.IsMoving();
