@@ -184,6 +184,53 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
     }
 
+    [Fact]
+    public void His_first_beam_can_be_read_about_before_it_burns_and_a_sign_points_at_its_victims_out_of_view()
+    {
+        Call();
+        WaitFor(static () => Clerk.CurrentState is EnemyPeripheralBossAIFirstState { IsSigning: true });
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new Vector2(2200, 1250));
+        GameLoop.RunSeconds(1);
+        var marks = new List<EnemyPeripheralBossTargeting>();
+        SceneObject.FindAll(marks);
+        Assert.Single(FindSigns(), sign => marks.Exists(mark => sign.Target == mark.Transform) && sign.IsPointing);
+        var isBurning = false;
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0))
+            if (unit.health != null) unit.health.EventPreProcessDamage.Add(hit => isBurning |= hit.damageData.Source == Body.Object);
+        GameLoop.RunSeconds(7);
+        Assert.False(isBurning);
+        GameLoop.RunSeconds(2);
+        Assert.True(isBurning);
+        WaitFor(static () => Clerk.CurrentState is EnemyPeripheralBossAIFirstState { IsSigning: false });
+        Assert.DoesNotContain(FindSigns(), sign => marks.Exists(mark => sign.Target == mark.Transform));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_against_a_crawler_that_has_sat_down()
+    {
+        Play("clerk");
+        GameLoop.RunSeconds(1);
+        var (squad, camera) = (UniqueGameObjects.GetWorld()!.GetSquads()[0], UniqueGameObjects.GetWorldCamera()!);
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([squad]);
+        var place = camera.View.Center + new Vector2(60, 0);
+        var crawler = PoolManager.Spawn(Assets.LoadTemplate("bosses/clerk_zero/crawler")!)!;
+        crawler.Transform.Place(place.ToVector3());
+        GameLoop.RunSeconds(1);
+        crawler.Get<EnemyPeripheralBossCrawlerController>()!.MoveTo(place);
+        crawler.Get<EnemyPeripheralBossCrawlerBlockHolderAction>()!.TowerHolderReached();
+        Assert.False(IsObeyed());
+        PoolManager.ReturnToPoolOrDestroy(crawler);
+        Assert.True(IsObeyed());
+
+        bool IsObeyed()
+        {
+            var before = squad.rallyPoint;
+            InputFeed.Click(camera.WorldToScreen(place + new Vector2(0, 15)), Key.Mouse1);
+            GameLoop.Run(4);
+            return squad.rallyPoint != before;
+        }
+    }
+
     /// <summary>His jars are often behind the bar with his health, which lets clicks through.</summary>
     [Fact]
     public void A_click_on_any_part_of_his_picture_is_on_him_wherever_he_flies()
@@ -236,11 +283,13 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.Contains(complaints, static complaint => complaint.Contains("West has no child"));
     }
 
-    private static BaseWarningScript? FindSign()
+    private static BaseWarningScript? FindSign() => FindSigns().Find(static sign => sign.Target == Body.Transform);
+
+    private static List<BaseWarningScript> FindSigns()
     {
         var signs = new List<BaseWarningScript>();
         SceneObject.FindAll(signs);
-        return signs.Find(static sign => sign.Target == Body.Transform);
+        return signs;
     }
 
     private void Call()

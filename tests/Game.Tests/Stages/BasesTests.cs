@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -43,6 +44,18 @@ public sealed class BasesTests : SceneTest
         for (var end = Time.Now + 20; Time.Now < end && banner.titleText.Text != Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE");) GameLoop.Run(10);
         Assert.Equal(Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE"), banner.titleText.Text);
         Assert.True(banner.link.arrow.ActiveSelf);
+    }
+
+    /// <summary>Otherwise an area effect could destroy the place where squads are deployed, and nothing would bring it back.</summary>
+    [Fact]
+    public void After_a_film_soldiers_can_be_hurt_again_but_not_the_platform_of_a_base()
+    {
+        var platform = SceneObject.FindFirst<ArmyDeployStructureScript>()!.Get<HealthBehaviour>()!;
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        CinematicHelperMethods.MakePlayerVulnerable(Players.PLAYER_0);
+        foreach (var health in (HealthBehaviour[])[platform, soldier]) health.doDamage(new DamageData { damage = 100_000 });
+        Assert.Equal((true, false), (platform.IsAlive(), soldier.IsAlive()));
     }
 
     [Fact]

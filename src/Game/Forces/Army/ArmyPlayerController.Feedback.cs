@@ -6,6 +6,8 @@ namespace Quellmarch.Army;
 // Effects on the ground that the player sees.
 public partial class ArmyPlayerController
 {
+    private const float UpperMargin = 45; // as far as texts rise before they fade
+
     private static readonly Vector3 reasonOffset = new(0, 30, 0);
 
     /// <summary>A text that rises and fades.</summary>
@@ -41,18 +43,19 @@ public partial class ArmyPlayerController
         if (o == null) return;
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
-        from.X = KeepInView(from.X, label.Layout.Size.X * scale);
+        from = new Vector3(KeepInView(from.ToVector2(), label.Layout.Size.X * scale), from.Z);
         o.Transform.Place(from);
         o.Transform.LocalScale = new Vector3(scale, scale, 1);
         Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);
         Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
     }
 
-    /// <summary>A long text at the side of the screen would be cut off.</summary>
-    private static float KeepInView(float x, float width)
+    /// <summary>A text at the side or at the upper edge of the screen would be cut off. Texts about something out of view stay there.</summary>
+    private static Vector2 KeepInView(Vector2 from, float width)
     {
-        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return x;
-        var free = camera.View.Grown(-width / 2);
-        return x < camera.View.X || x > camera.View.Right || free.Width <= 0 ? x : Math.Clamp(x, free.X, free.Right);
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return from;
+        var (view, free) = (camera.View, camera.View.Grown(-width / 2));
+        if (from.X < view.X || from.X > view.Right || from.Y < view.Y || from.Y > view.Top + UpperMargin || free.Width <= 0) return from;
+        return new Vector2(Math.Clamp(from.X, free.X, free.Right), Math.Min(from.Y, view.Top - UpperMargin));
     }
 }

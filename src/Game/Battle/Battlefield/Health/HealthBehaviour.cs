@@ -43,6 +43,10 @@ public partial class HealthBehaviour : Component, HealthProvider, Poolable, ICon
 
     public TargetableBehaviour? Targetable { get; set; }
     public bool Invulnerable { get => invulnerable; set => invulnerable = value; }
+
+    /// <summary>True if content made it invulnerable, not a film or a power.</summary>
+    public bool IsIndestructible { get; private set; }
+
     public bool LifebarVisible { get => lifebarVisible; set => lifebarVisible = value; }
     public bool HasMultipleTargets => hasMultipleTargets;
     public bool IsForcedKill => forcedKill;
@@ -141,6 +145,7 @@ public partial class HealthBehaviour : Component, HealthProvider, Poolable, ICon
     protected override void OnCreate()
     {
         if (armor == null) armor = Get<ArmorBehaviour>();
+        IsIndestructible = invulnerable;
         healthEvent.health = this;
     }
 

@@ -82,10 +82,12 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
     }
 
     /// <summary>A single salvo in an earlier phase, which has to call <see cref="LeadSalvo"/> until it is over.</summary>
-    public void FireOnce(int beams, float seconds)
+    /// <param name="delay">How much longer than usual the beams heat up, and the salvo lasts.</param>
+    public void FireOnce(int beams, float seconds, float delay)
     {
         ConfigureCycle(0);
-        (currentBeams, beamFireTime.total) = (beams, seconds);
+        (currentBeams, beamFireTime.total) = (beams, seconds + delay);
+        foreach (var gun in bossController.BeamGuns) gun.preparationCooldown.total += delay;
         Begin(FireSalvo(isOnlyOne: true));
     }
 

@@ -19,7 +19,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     private int currentCycle, formationSwapPerLoop, crawlerLastLocation;
 
     private int routine; // only one of these runs at a time
-    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle, isSigning;
+    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle, isSigning, hasSigned;
 
     public int CurrentCycle => currentCycle;
 
@@ -103,7 +103,8 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     {
         beamReload.Reset();
         isSigning = true;
-        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime);
+        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime, hasSigned ? 0 : configuration.firstBeamDelay);
+        hasSigned = true;
     }
 
     private void BeginLoop()

@@ -61,6 +61,9 @@ public class EnemyPeripheralBossStateConfiguration
     /// <summary>The duration of such a salvo, and the time from its end to the next one, in seconds.</summary>
     public float beamFireTime, beamReloadTime;
 
+    /// <summary>How many seconds longer the beams of the first salvo heat up, because players still have to read what they do.</summary>
+    public float firstBeamDelay;
+
     public float health;
 }
 

@@ -1,5 +1,8 @@
+using Quellmarch.Army;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
@@ -7,6 +10,8 @@ namespace Quellmarch.Command;
 public sealed partial class StandaloneHotkeysInputController
 {
     private const string CancelDeploy = "HeroDeploy";
+
+    [NameOf("text")] private const string HeroNotBack = "REFUSED_HERO_NOT_BACK";
 
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
@@ -40,6 +45,8 @@ public sealed partial class StandaloneHotkeysInputController
             if (!isStillSelected) hero.OnDeploySelected();
             if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
         }
+        else if (hero.IsComingBack && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player)
+            player.ShowErrorFeedback(GetMouseWorldPosition(), HeroNotBack);
     }
 
     private void PressPowers()

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-// Squads that can't hit a flyer aren't sent against it, because they would only stand below it.
+// Squads aren't sent against an enemy that they can't hurt, because they would only stand there.
 public partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
@@ -18,11 +18,18 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
     private bool FindRefusing(TargetableBehaviour? enemy, Vector2 point)
     {
         refusing.Clear();
-        if (enemy == null || enemy.movementSpaceType != MovementSpaceType.Air) return true;
+        var army = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+        if (enemy == null)
+        {
+            var beyondHarm = BeyondHarmScript.FindAt(point);
+            if (beyondHarm != null && army != null) army.ShowErrorFeedback(point, beyondHarm.reason);
+            return beyondHarm == null;
+        }
+        if (enemy.movementSpaceType != MovementSpaceType.Air) return true;
         foreach (var squad in multipleSquadsSelection)
             if (!squad.CanReach(enemy)) refusing.Add(squad);
         var canAnybody = multipleSquadsSelection.Count == 0 ? selectedSquad!.CanReach(enemy) : refusing.Count < multipleSquadsSelection.Count;
-        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController army) return canAnybody;
+        if (army == null) return canAnybody;
         if (!canAnybody) army.ShowErrorFeedback(point, CantReachFlyer);
         else foreach (var squad in refusing) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
         return canAnybody;

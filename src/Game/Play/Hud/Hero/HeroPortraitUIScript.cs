@@ -30,6 +30,9 @@ public class HeroPortraitUIScript : HeroPortrait
     private RespawnActionScript? respawn;
     private RecallActionScript? recall;
 
+    /// <summary>True while the hero has fallen and can't land yet.</summary>
+    public bool IsComingBack => respawn != null && health != null && !health.IsAlive() && !hudAnimationScript.IsHidden;
+
     /// <summary>The hero is on the field with his powers.</summary>
     public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {

@@ -22,7 +22,7 @@ public sealed class LossNoticesScript : Component
     [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
 
     private ArmyPlayerController? player;
-    private Notification last;
+    private Notification lastSquad, lastBase; // the loss of a squad must not hide that of a base
     private BaseWarningScript? mark; // created for the first loss, together with its target
     private SceneObject? place;
     private int markEnd;
@@ -52,7 +52,7 @@ public sealed class LossNoticesScript : Component
         var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
         var kind = SquadKind.Find(squad.internalSquadType);
         var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
-        Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, canCall ? home : null, name);
+        Tell(NotificationType.SquadLost, SquadTitle, text, ref lastSquad, squad.Transform, canCall ? home : null, name);
     }
 
     /// <summary>The nearest place that can send a new squad, preferably now.</summary>
@@ -69,10 +69,10 @@ public sealed class LossNoticesScript : Component
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
         if (ground != null && TriggerLogic.Current is TriggerLogicCampaign campaign && ground == campaign.home) return; // the battle is lost with it
         var text = ground == null || ground.Enabled ? BaseText : GroundText;
-        Tell(NotificationType.BaseLost, BaseTitle, text, lost.Transform, ground == null ? null : ground.Object);
+        Tell(NotificationType.BaseLost, BaseTitle, text, ref lastBase, lost.Transform, ground == null ? null : ground.Object);
     }
 
-    private void Tell(NotificationType type, string title, string text, Transform where, SceneObject? place, string name = "")
+    private void Tell(NotificationType type, string title, string text, ref Notification last, Transform where, SceneObject? place, string name = "")
     {
         BattleNotices.Tell(type, title, text, Seconds, ref last, name, place);
         if (BattleNotices.IsTime) PointAt(where.Position);

@@ -92,12 +92,13 @@ public static class CinematicHelperMethods
     /// <summary>Only protects the units that are there now. Units that arrive later can be hurt.</summary>
     public static void MakePlayerInvulnerable(string playerName) => SetPlayerInvulnerable(playerName, true);
 
+    /// <summary>Whatever can never be hurt stays that way, such as the platforms of bases.</summary>
     public static void MakePlayerVulnerable(string playerName) => SetPlayerInvulnerable(playerName, false);
 
     public static void SetPlayerInvulnerable(string playerName, bool invulnerable)
     {
         foreach (var unit in GetUnits(playerName))
-            if (unit.health != null) unit.health.SetInvulnerable(invulnerable);
+            if (unit.health != null) unit.health.SetInvulnerable(invulnerable || unit.health.IsIndestructible);
     }
 
     public static void RemovePlayerModifiers(string playerName)

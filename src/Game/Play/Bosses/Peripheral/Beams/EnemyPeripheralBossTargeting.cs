@@ -1,4 +1,6 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Bosses;
 
@@ -12,7 +14,11 @@ public sealed class EnemyPeripheralBossTargeting : Component
     /// <summary>The share of the distance that it covers in a second.</summary>
     public float lerpSpeed = 1;
 
+    /// <summary>Points at it from the edge of the screen while it is out of sight.</summary>
+    [Carries(typeof(BaseWarningScript))] public Template? warningTemplate;
+
     private readonly List<Sprite> indicators = [];
+    private BaseWarningScript? warning;
     private Vector2 targetPosition;
     private bool visible;
 
@@ -30,11 +36,18 @@ public sealed class EnemyPeripheralBossTargeting : Component
         SetPosition(position);
         Transform.Place(position.ToVector3());
         Fade(true, showTime);
+        warning = warningTemplate == null ? null : PoolManager.Spawn(warningTemplate)?.Get<BaseWarningScript>();
+        if (warning != null) warning.SetReferenceTransform(Transform);
     }
 
     public void Hide()
     {
-        if (visible) Fade(false, hideTime);
+        if (!visible) return;
+        Fade(false, hideTime);
+        if (warning == null) return;
+        warning.SetReferenceTransform(null);
+        PoolManager.ReturnToPoolOrDestroy(warning.Object);
+        warning = null;
     }
 
     public void SetPosition(Vector2 position) => targetPosition = position;

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -33,6 +34,7 @@ public sealed partial class EnemyPeripheralBossCrawlerBlockHolderAction : Action
     [Setting("special_attack?.movementTime")] private readonly Accumulator movementTime = new() { total = 5 };
 
     private TargetableBehaviour targetable = null!;
+    private BeyondHarmScript beyondHarm = null!;
     private NavMovementBehaviour movement = null!;
     private IAudiable blockHolderSound = null!;
     private State state;
@@ -94,6 +96,7 @@ public sealed partial class EnemyPeripheralBossCrawlerBlockHolderAction : Action
     protected override void OnCreate()
     {
         targetable = Get<TargetableBehaviour>()!;
+        beyondHarm = Get<BeyondHarmScript>()!;
         movement = Get<NavMovementBehaviour>()!;
         blockHolderSound = new AudioHandlerSoundGroup(blockHolderSoundName);
         crawlerModel.Get<SpriteAnimator>()!.Completed.Add(OnClipCompleted);
@@ -151,6 +154,7 @@ public sealed partial class EnemyPeripheralBossCrawlerBlockHolderAction : Action
         targetable.CanBeTarget = targetable.CanAttack = on;
         targetable.CanReceiveModifier = on;
         targetable.Enabled = on;
+        beyondHarm.Enabled = !on;
         targetable.health!.Invulnerable = !on;
         targetable.health.LifebarVisible = on;
         var walker = movement.GetNavMovement();

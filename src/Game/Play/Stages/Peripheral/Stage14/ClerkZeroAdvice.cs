@@ -4,17 +4,24 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Tells the player what to do when Clerk Zero first fires in each act, and when he first lands.</summary>
+/// <summary>
+/// Tells the player what to do when Clerk Zero first fires in each act, when he first lands, when his first crawler can still be stopped, and
+/// when one has taken tower sites.
+/// </summary>
 internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 {
     private const float ReadingTime = 7; // seconds
 
     [NameOf("text")] private const string Signs = "NOTICE_CLERK_SIGNS_TITLE", RunFromBeam = "NOTICE_CLERK_SIGNS_DESCRIPTION";
     [NameOf("text")] private const string Lands = "NOTICE_CLERK_LANDS_TITLE", AllCanHitHim = "NOTICE_CLERK_LANDS_DESCRIPTION";
+    [NameOf("text")] private const string Crawls = "NOTICE_CLERK_CRAWLER_TITLE", StopIt = "NOTICE_CLERK_CRAWLER_DESCRIPTION";
+    [NameOf("text")] private const string Blocks = "NOTICE_CLERK_BLOCKED_TITLE", StopTheNext = "NOTICE_CLERK_BLOCKED_DESCRIPTION";
+    [NameOf("text")] private const string FreePoint = "NOTICE_CLERK_POINT_TITLE", TakeIt = "NOTICE_CLERK_POINT_DESCRIPTION";
 
-    private Notification notice;
+    private Notification notice, crawlerNotice, pointNotice;
     private EnemyPeripheralBossAIState? lastAct;
-    private bool hasLanded;
+    private bool hasLanded, hasCrawled;
+    private int blocked; // places with a crawler on them
 
     private bool IsSigning => clerk.CurrentState switch
     {
@@ -30,8 +37,27 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
             lastAct = clerk.CurrentState;
             BattleNotices.Tell(NotificationType.None, Signs, RunFromBeam, ReadingTime, ref notice, isUrgent: true);
         }
-        if (hasLanded || !clerk.ThirdState.IsInChargeStation) return;
-        hasLanded = true;
-        BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);
+        if (!hasLanded && clerk.ThirdState.IsInChargeStation)
+        {
+            hasLanded = true;
+            BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);
+        }
+        WatchCrawlers();
+    }
+
+    /// <summary>Nobody guards it anymore. It isn't a goal, so it has no flag.</summary>
+    public void TellOfCommandPoint(SceneObject point) =>
+        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref pointNotice, place: point);
+
+    private void WatchCrawlers()
+    {
+        if (!hasCrawled && clerk.controller.Crawlers is [var crawler, ..])
+        {
+            hasCrawled = true;
+            BattleNotices.Tell(NotificationType.None, Crawls, StopIt, ReadingTime, ref crawlerNotice, place: crawler.Object);
+        }
+        if (EnemyPeripheralBlockerCache.Instance is not { Blockers: [.., var blocker] all } || all.Count == blocked) return;
+        blocked = all.Count;
+        BattleNotices.Tell(NotificationType.None, Blocks, StopTheNext, ReadingTime, ref crawlerNotice, place: blocker.Object);
     }
 }

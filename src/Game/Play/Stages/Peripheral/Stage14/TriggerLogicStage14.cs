@@ -34,6 +34,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>Raised at the beginning and end of his death.</summary>
     public TriggerEvent? bossDeathStart, bossDeathEnd;
 
+    /// <summary>The one in the north, until somebody takes it.</summary>
+    public SceneObject? commandPoint;
+
     [NameOf("sound")] public string deathPhase1SoundName = "", deathPhase2SoundName = "";
     [NameOf("sound")] public string deathSoundName = "PeripheralBossDeathSound", eyeExplosionSoundName = "PeripheralBossEyeExplosionSound";
 
@@ -45,6 +48,11 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
     // Operations that the story calls.
+    public void TellOfCommandPoint()
+    {
+        if (commandPoint is { Exists: true, ActiveInScene: true }) advice.TellOfCommandPoint(commandPoint);
+    }
+
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
     public void Shake()

@@ -1,0 +1,29 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// An enemy that nothing can hurt while this is switched on. An order against it isn't carried out, and the player is told why. Otherwise
+/// squads would walk there and only stand around.
+/// </summary>
+public sealed class BeyondHarmScript : Component
+{
+    private static readonly List<BeyondHarmScript> all = [];
+
+    [NameOf("text")] public string reason = "";
+
+    private TargetableBehaviour targetable = null!;
+
+    /// <summary>The one at this point of the world, if the player sees it.</summary>
+    public static BeyondHarmScript? FindAt(Vector2 point) => all.Find(enemy => enemy.IsAt(point));
+
+    protected override void OnCreate() => targetable = Get<TargetableBehaviour>()!;
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable() => all.Remove(this);
+
+    private bool IsAt(Vector2 point) => (targetable.Visible == null || targetable.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(targetable, point);
+}
