@@ -100,34 +100,15 @@ public sealed class KeysTests : SceneTest
         Assert.Equal([squads[0]], Selected());
     }
 
-    /// <summary>A second press shows them.</summary>
     [Fact]
-    public void A_number_selects_a_squad_until_it_has_a_group_and_one_key_selects_everybody()
+    public void One_key_selects_everybody_including_the_hero()
     {
         player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);
         GameLoop.RunSeconds(1);
-        var start = Place;
-        Tap(Key.Alpha2);
-        Assert.Equal([squads[1]], Selected());
-        Assert.Equal(start, Place);
-        InputFeed.Tap(Key.Alpha2);
-        GameLoop.Run(10);
-        Tap(Key.Alpha2);
-        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
-        Tap(Key.Alpha3);
-        Assert.Equal([squads[1]], Selected());
-
         Tap(Key.F); // a power in hand
         Tap(Key.Z);
         Assert.Equal([.. squads, player.GetMainHeroSquad()!], Selected());
         Assert.False(SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!.genericAreaTransform.ActiveInScene);
-        InputFeed.Press(Key.LeftControl);
-        Tap(Key.Alpha2);
-        InputFeed.Release(Key.LeftControl);
-        Tap(Key.Alpha1);
-        Assert.Equal([squads[0]], Selected());
-        Tap(Key.Alpha2);
-        Assert.Equal(3, Selected().Count);
     }
 
     [Fact]

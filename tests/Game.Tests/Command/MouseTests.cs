@@ -248,7 +248,7 @@ public sealed class MouseTests : SceneTest
         Click(squads[2]);
         Tap(Key.Alpha1);
         AssertSelected(0, 1);
-        Tap(Key.Alpha5); // neither a group nor a squad has this number
+        Tap(Key.Alpha2); // the group is empty
         AssertSelected(0, 1);
 
         var blocker = UniqueGameObjects.GetInputBlocker()!;

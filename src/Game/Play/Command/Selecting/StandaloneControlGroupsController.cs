@@ -1,12 +1,11 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
 /// <summary>
 /// Ctrl and a number store the selected squads as a group. The group's own key selects them, and pressing it twice quickly also shows them.
-/// Until a group is stored, its key selects a single squad. Another key selects everybody, including the hero.
+/// Another key selects everybody, including the hero.
 /// </summary>
 public sealed class StandaloneControlGroupsController : Component
 {
@@ -56,7 +55,6 @@ public sealed class StandaloneControlGroupsController : Component
         squads.Clear();
         foreach (var member in controlGroups[group])
             if (member.Reference is { } squad && CanSelect(squad)) squads.Add(squad);
-        if (controlGroups[group].Count == 0 && FindSquad(group) is { Exists: true } single) squads.Add(single);
         Select(moveCamera);
     }
 
@@ -102,14 +100,6 @@ public sealed class StandaloneControlGroupsController : Component
 
     private bool CanSelect(SquadBehaviour squad) =>
         unitsMovementController.IsSquadEnabled(squad) && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player);
-
-    /// <summary>The squads are counted in the order in which they joined the battle, without the hero, who has his own key.</summary>
-    private SquadBehaviour? FindSquad(int number)
-    {
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
-            if (squad is not HeroSquadBehaviour && CanSelect(squad) && number-- == 0) return squad;
-        return null;
-    }
 
     private void AddTo(int group, SquadBehaviour squad)
     {
