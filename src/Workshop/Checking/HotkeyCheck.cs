@@ -8,7 +8,7 @@ public static class HotkeyCheck
 {
     /// <summary>Actions that the game looks up in the map although they have no button.</summary>
     private static readonly string[] WithoutButton =
-        ["HeroDeploy", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
+        ["HeroDeploy", "SelectAllSquads", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
 
     public static IEnumerable<ContentProblem> Run(string content)
     {

@@ -16,6 +16,7 @@ namespace Quellmarch.Game.Tests.Command;
 public sealed class KeysTests : SceneTest
 {
     private readonly Camera camera;
+    private readonly ArmyPlayerController player;
     private readonly SquadBehaviour[] squads;
 
     public KeysTests()
@@ -25,7 +26,7 @@ public sealed class KeysTests : SceneTest
         InputFeed.MovePointer(new Vector2(500, 400));
         GameLoop.Run(2);
         camera = UniqueGameObjects.GetWorldCamera()!;
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         squads = Array.ConvertAll([new Vector2(600, 600), new Vector2(900, 700)], place =>
             player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         GameLoop.RunSeconds(1);
@@ -85,7 +86,7 @@ public sealed class KeysTests : SceneTest
     {
         var own = SceneObject.FindFirst<StandaloneHotkeysInputController>()!.GetHotkeysConfiguration();
         Array.Find(own.keys, static entry => entry.actionName == nameof(HotkeyActionName.SquadSelectNext))!.mappedKey = nameof(Key.Alpha1);
-        Array.Find(own.keys, static entry => entry.actionName == "ControlGroup1")!.mappedKey = nameof(Key.Z);
+        Array.Find(own.keys, static entry => entry.actionName == "ControlGroup1")!.mappedKey = nameof(Key.N);
         own.UpdateKeyCodes();
         Tap(Key.Alpha1);
         Assert.Equal([squads[0]], Selected());
@@ -95,8 +96,19 @@ public sealed class KeysTests : SceneTest
         Assert.Equal([squads[0]], Selected());
         Tap(Key.Alpha1);
         Assert.Equal([squads[1]], Selected());
-        Tap(Key.Z);
+        Tap(Key.N);
         Assert.Equal([squads[0]], Selected());
+    }
+
+    [Fact]
+    public void One_key_selects_everybody_including_the_hero()
+    {
+        player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);
+        GameLoop.RunSeconds(1);
+        Tap(Key.F); // a power in hand
+        Tap(Key.Z);
+        Assert.Equal([.. squads, player.GetMainHeroSquad()!], Selected());
+        Assert.False(SceneObject.FindFirst<StandalonePowerAreaCursorScript>()!.genericAreaTransform.ActiveInScene);
     }
 
     [Fact]

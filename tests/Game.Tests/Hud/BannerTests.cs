@@ -138,6 +138,27 @@ public sealed class BannerTests : SceneTest
         Assert.True(shown.Position.Y < Screen.Height / 2);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nor_do_they_cover_a_text_on_the_map(bool isAward)
+    {
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
+        var shown = isAward ? RectTransform.Of(SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!) : RectTransform.Of(banner.Object);
+        award.Reset();
+        if (isAward) award.Complete();
+        else Add("A", 3);
+        GameLoop.RunSeconds(1);
+        var usual = HudPanels.GetScreenArea(shown);
+        var place = new SceneObject("Place");
+        place.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual.Center), 0));
+        var hint = ContextPopupManager.Instance.ShowContextPopup("This way", inWorld: true, place, default, ignoreTimeScale: false)!;
+        GameLoop.RunSeconds(1);
+        Assert.True(usual.Overlaps(HudPanels.GetScreenArea(RectTransform.Of(hint.dataSquare.Object))));
+        Assert.False(HudPanels.GetScreenArea(shown).Overlaps(usual));
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void So_is_a_lost_base()
     {

@@ -8,20 +8,15 @@ namespace Quellmarch.Heroes;
 
 /// <summary>
 /// Transforms a hero with two looks. Each has its own layer and its own attack. A clip shows the change, which also takes effect if the
-/// clip is interrupted. If he was walking, he continues afterward. When he dies or goes home, he returns to his first look.
+/// clip is interrupted. When he dies or goes home, he returns to his first look.
 /// </summary>
 public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroEvents, Poolable
 {
-    /// <summary>The delay in seconds of the repeated order. By then, the change has begun, and the order waits until it is over.</summary>
-    private const float BeforeWalk = 0.1f;
-
     private Sprite2dSpriteAnimatorByLayers animator = null!;
     private TargetableBehaviour targetable = null!;
     private Clip toSecond = null!, toFirst = null!;
     private ActionsBehaviour? actions;
-    private ChangeRallyPointBehaviourBase? order;
     private bool isTransforming;
-    private bool isWalking; // until the power interrupted him
 
     protected bool HasSecondLook { get; private set; }
 
@@ -36,7 +31,6 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
     public override bool InvokeSpecial(HeroPowerHandler? handler)
     {
         base.InvokeSpecial(handler);
-        if (isWalking && order != null && !order.RallyPointRequested) order.Repeat(BeforeWalk);
         return SwitchState();
     }
 
@@ -91,7 +85,6 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
         animator = GetInChildren<Sprite2dSpriteAnimatorByLayers>()!;
         targetable = Get<TargetableBehaviour>()!;
         actions = Get<ActionsBehaviour>();
-        order = Get<ChangeRallyPointBehaviourBase>();
         var names = GetClipNames();
         (toSecond, toFirst) = (SpriteCache.Instance.GetAnimation(names.ToSecond), SpriteCache.Instance.GetAnimation(names.ToFirst));
     }
@@ -107,7 +100,6 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
     protected override void OnPhysicsStep()
     {
         if (isTransforming && !animator.IsPlaying(Change)) SetLook(!HasSecondLook);
-        isWalking = order != null && order.IsRunning();
         base.OnPhysicsStep();
     }
 

@@ -20,6 +20,9 @@ public sealed class HotkeyTooltipViewScript : Component
     private HotkeyViewElementScript? element;
     private Vector2 keySize;
 
+    /// <summary>True if it explains a thing on the battlefield, not a button.</summary>
+    public bool IsOnBattlefield => element is { Exists: true, reach: > 0 };
+
     public static Vector2 GetPivotPosition(HotkeyTooltipPivot anchor) => anchor switch
     {
         HotkeyTooltipPivot.BOTTOM_CENTER => new Vector2(0.5f, 0),

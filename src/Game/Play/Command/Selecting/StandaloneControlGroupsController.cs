@@ -5,6 +5,7 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Ctrl and a number store the selected squads as a group. The group's own key selects them, and pressing it twice quickly also shows them.
+/// Another key selects everybody, including the hero.
 /// </summary>
 public sealed class StandaloneControlGroupsController : Component
 {
@@ -12,7 +13,7 @@ public sealed class StandaloneControlGroupsController : Component
     private const double TimeToMoveCam = 0.3;
     private const float CameraSeconds = 0.3f;
 
-    private static readonly string[] actions = ["ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
+    private static readonly string[] actions = ["ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5", "SelectAllSquads"];
 
     public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
 
@@ -21,7 +22,7 @@ public sealed class StandaloneControlGroupsController : Component
     private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
     private readonly List<SquadBehaviour> squads = [];
     private Action<SquadBehaviour, SquadBehaviour> follow = null!;
-    private int lastGroup = -1;
+    private int lastAction = -1;
     private double lastTime;
 
     /// <summary>
@@ -53,13 +54,16 @@ public sealed class StandaloneControlGroupsController : Component
     {
         squads.Clear();
         foreach (var member in controlGroups[group])
-            if (member.Reference is { } squad && unitsMovementController.IsSquadEnabled(squad)
-                && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player))
-                squads.Add(squad);
-        if (squads.Count == 0) return;
-        unitsMovementController.Select(squads);
-        var camera = UniqueGameObjects.GetScrollManager();
-        if (moveCamera && camera != null) camera.TweenCameraPosition(squads[^1].Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+            if (member.Reference is { } squad && CanSelect(squad)) squads.Add(squad);
+        Select(moveCamera);
+    }
+
+    public void SelectAll(bool moveCamera)
+    {
+        squads.Clear();
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            if (CanSelect(squad)) squads.Add(squad);
+        Select(moveCamera);
     }
 
     protected override void OnCreate()
@@ -76,13 +80,26 @@ public sealed class StandaloneControlGroupsController : Component
             StoreGroup(stored);
             return;
         }
-        for (var group = 0; group < Groups; group++)
+        for (var action = 0; action < actions.Length; action++)
         {
-            if (!hotkeysInputController.GetKeyDown(actions[group])) continue;
-            SelectGroup(group, moveCamera: group == lastGroup && Time.RealTime - lastTime < TimeToMoveCam);
-            (lastGroup, lastTime) = (group, Time.RealTime);
+            if (!hotkeysInputController.GetKeyDown(actions[action])) continue;
+            var isSecondPress = action == lastAction && Time.RealTime - lastTime < TimeToMoveCam;
+            if (action < Groups) SelectGroup(action, isSecondPress);
+            else SelectAll(isSecondPress);
+            (lastAction, lastTime) = (action, Time.RealTime);
         }
     }
+
+    private void Select(bool moveCamera)
+    {
+        if (squads.Count == 0) return;
+        unitsMovementController.Select(squads);
+        var camera = UniqueGameObjects.GetScrollManager();
+        if (moveCamera && camera != null) camera.TweenCameraPosition(squads[^1].Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+    }
+
+    private bool CanSelect(SquadBehaviour squad) =>
+        unitsMovementController.IsSquadEnabled(squad) && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player);
 
     private void AddTo(int group, SquadBehaviour squad)
     {

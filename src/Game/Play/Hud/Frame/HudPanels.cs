@@ -60,6 +60,7 @@ internal static class HudPanels
         var areas = new List<Rect>();
         foreach (var panel in found)
             if (panel != banner) areas.Add(GetScreenArea(panel).Grown(Gap));
+        MapTexts.CollectAreas(areas);
         return FindFreePlace(new Rect(area.X, Gap, area.Width, area.Height), new Vector2(Screen.Width, Screen.Height), areas);
     }
 

@@ -4,7 +4,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows the banner of an award at the lower edge of the screen if it would otherwise cover the enemy that the fight is about.</summary>
+/// <summary>
+/// Shows the banner of an award at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, or a text on
+/// the map.
+/// </summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class AwardPlaceScript : Component
 {
@@ -28,7 +31,7 @@ public sealed class AwardPlaceScript : Component
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
-        if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area)) return;
+        if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area) && !MapTexts.IsOneIn(area)) return;
         isLow = true;
         place.AnchoredPosition = HudPanels.FindLowPlace(area, banner) - area.Position;
     }

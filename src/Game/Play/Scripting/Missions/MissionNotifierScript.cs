@@ -11,6 +11,9 @@ public sealed class MissionNotifierScript
 {
     [NameOf("sound")] private const string GoalReached = "ObjectiveCompletedSound";
 
+    /// <summary>Below "Battle won", because the last goal would read like an order there.</summary>
+    [NameOf("text")] private const string AllReached = "NOTIFICATION_MAIN_MISSION_COMPLETED";
+
     private readonly AudioHandlerSoundGroup goalReached = new(GoalReached);
     private Mission? mission;
     private bool notifyMissionUpdate = true, notifyMissionCompleted, notifyMissionFailed, isBonusMission;
@@ -59,7 +62,7 @@ public sealed class MissionNotifierScript
 
     private void OnMissionCompleted(Mission mission, Objective objective)
     {
-        if (notifyMissionCompleted) Notify(objective, GetTitle("COMPLETED"));
+        if (notifyMissionCompleted) Notify(objective, GetTitle("COMPLETED"), isBonusMission ? null : Localization.GetLocalizedString(AllReached));
         else UniqueGameObjects.GetNotificationsView()?.RemoveNotification(lastObjectiveNotification);
     }
 
@@ -70,10 +73,12 @@ public sealed class MissionNotifierScript
 
     private string GetTitle(string ending) => Localization.GetLocalizedString($"NOTIFICATION_TITLE_{(isBonusMission ? "BONUS" : "MAIN")}_MISSION_{ending}");
 
-    private void Notify(Objective objective, string title)
+    /// <summary>Without a text, the banner shows the goal's.</summary>
+    private void Notify(Objective objective, string title, string? text = null)
     {
         if (objective == lastObjective && title == lastObjectiveNotification.title) return;
-        Tell(objective, title, Objective.FormatString(objective, objective.SmallDescriptionText is { Length: > 0 } text ? text : objective.Description));
+        text ??= Objective.FormatString(objective, objective.SmallDescriptionText is { Length: > 0 } small ? small : objective.Description);
+        Tell(objective, title, text);
     }
 
     private void Tell(Objective objective, string title, string description)

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three switches that take longer than a shift. After that, everyone goes home.</summary>
+/// <summary>Three switches that take longer than a shift. After that, the machines are switched off.</summary>
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
@@ -16,10 +16,10 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     public void ShowHint() => BattleNotices.Tell(NotificationType.None, OneIsEnough, "", HintTime, ref hint);
 
-    /// <summary>From now on, nothing can be lost.</summary>
-    public void TeleportAll()
+    /// <summary>From now on, nothing can be lost. The winners stay and hear what the eyes think of their work.</summary>
+    public void CloseShift()
     {
         SecureVictory();
-        GenericLogic.TeleportEveryOne();
+        GenericLogic.KillAllLeftoverEnemies();
     }
 }

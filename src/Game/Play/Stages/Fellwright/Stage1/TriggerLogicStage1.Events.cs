@@ -215,8 +215,6 @@ public partial class TriggerLogicStage1
         }
         else pickup.SetActive(true);
         ShowIndicator(pickup, primaryMission.GetCurrentObjective(), MissionsManager.IndicatorType.Small);
-        GenericLogic.UnselectObject();
-        CinematicHelperMethods.CancelDrags();
         GenericLogic.ActivateTriggerByName("AreaTriggerSecondDrag");
         ShowSecondDragHint();
     }

@@ -1,0 +1,43 @@
+using Quellmarch.Command;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Small texts about something on the map, which banners shouldn't cover: hints, speech bubbles and explanations.</summary>
+internal static class MapTexts
+{
+    private static readonly List<ContextPopupTextScript> hints = [];
+    private static readonly List<UnitDialogAnimatorCanvas> bubbles = [];
+    private static readonly List<HotkeyTooltipViewScript> explanations = [];
+    private static readonly List<Rect> areas = [];
+
+    /// <summary>True if one of them is in this part of the screen.</summary>
+    public static bool IsOneIn(Rect area)
+    {
+        areas.Clear();
+        CollectAreas(areas);
+        foreach (var text in areas)
+            if (text.Overlaps(area)) return true;
+        return false;
+    }
+
+    /// <summary>Appends the area of each visible text, in screen points.</summary>
+    public static void CollectAreas(List<Rect> into)
+    {
+        hints.Clear();
+        bubbles.Clear();
+        explanations.Clear();
+        SceneObject.FindAll(hints);
+        SceneObject.FindAll(bubbles);
+        SceneObject.FindAll(explanations);
+        foreach (var hint in hints)
+            if (hint.IsShowing && hint.dataSquare.Alpha > 0) Add(hint.dataSquare, into);
+        foreach (var bubble in bubbles)
+            if (bubble.canvasGroup.Alpha > 0) Add(bubble.canvasGroup, into);
+        foreach (var explanation in explanations)
+            if (explanation.IsOnBattlefield) Add(explanation.content, into);
+    }
+
+    private static void Add(Component box, List<Rect> into) => into.Add(HudPanels.GetScreenArea(RectTransform.Of(box.Object)));
+}

@@ -1,0 +1,90 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Heroes;
+
+/// <summary>The player sends a hero away and uses a power while he is on his way.</summary>
+public sealed class WalkAndPowerTests : HeroTest
+{
+    private readonly Vector2 way = new(200, 0);
+
+    [Theory]
+    [InlineData("dr_dirad")]
+    [InlineData("duzevu")]
+    [InlineData("gunslinger")]
+    [InlineData("marine")]
+    [InlineData("mecha", 0)] // he stays where he has stomped
+    [InlineData("mercenary")]
+    [InlineData("officer")]
+    [InlineData("paragon")]
+    [InlineData("power_girl")]
+    [InlineData("rizerar")]
+    [InlineData("shatra")]
+    [InlineData("spaceship")]
+    [InlineData("sparas")]
+    [InlineData("tank")]
+    [InlineData("zudarud")]
+    public void He_walks_on_after_either_power(string name, int except = -1)
+    {
+        var hero = Bring("heroes/" + name);
+        GameLoop.RunSeconds(5); // some begin with a full charge only once their companions are there
+        for (var i = -1; i < 2; i += 2) Enemy(way * 0.7f + new Vector2(0, 60 * i)); // some powers need one, and take it away
+        for (var power = 0; power < 2; power++)
+        {
+            var goal = power == 0 ? place + way : place;
+            Send(hero, goal);
+            Invoke(hero, power);
+            var nearest = float.PositiveInfinity;
+            for (var i = 0; i < 80; i++)
+            {
+                GameLoop.RunSeconds(0.1);
+                nearest = Math.Min(nearest, Vector2.Distance(goal, Place(hero)));
+            }
+            Assert.Equal((power, power != except), (power, nearest < 20));
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("officer", 0)]
+    [InlineData("dr_dirad", 1)]
+    public void Unless_something_comes_between(string name, int power)
+    {
+        var hero = Bring("heroes/" + name);
+        var squad = player.GetMainHeroSquad()!;
+        var stun = hero.Get<StunActionScript>()!;
+        foreach (var interrupt in (Action[])[squad.StopSquad, squad.HaltSquad, BeStunned, squad.Recall])
+        {
+            var powers = new List<HeroPowerBehaviour>();
+            hero.Object.GetAll(powers);
+            powers.ForEach(static power => power.Recharge());
+            Send(hero, Place(hero) + way);
+            Invoke(hero, power);
+            GameLoop.RunSeconds(0.2);
+            var stop = Place(hero);
+            interrupt();
+            GameLoop.RunSeconds(4);
+            Assert.Equal(stop, Place(hero));
+        }
+        Assert.Empty(complaints);
+
+        void BeStunned()
+        {
+            stun.Stun();
+            GameLoop.RunSeconds(0.3);
+            stun.RemoveStun();
+        }
+    }
+
+    private static Vector2 Place(HealthBehaviour hero) => hero.Transform.Position.ToVector2();
+
+    private void Send(HealthBehaviour hero, Vector2 goal)
+    {
+        player.GetMainHeroSquad()!.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(0.4);
+        Assert.True(Vector2.Distance(goal, Place(hero)) < way.Length() - 5);
+    }
+}
