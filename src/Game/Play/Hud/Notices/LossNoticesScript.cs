@@ -21,14 +21,13 @@ public sealed class LossNoticesScript : Component
 
     [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
 
+    private readonly List<string> squadsLostInFilm = []; // their names
+    private Vector3 lastLossInFilm;
     private ArmyPlayerController? player;
     private Notification lastSquad, lastBase; // the loss of a squad must not hide that of a base
     private BaseWarningScript? mark; // created for the first loss, together with its target
     private SceneObject? place;
     private int markEnd;
-
-    private readonly List<string> squadsLostInFilm = []; // their names
-    private Vector3 lastLossInFilm;
 
     protected override void OnStart()
     {
