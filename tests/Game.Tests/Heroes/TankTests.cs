@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
+using Quellmarch.Scripting;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Heroes;
@@ -44,6 +45,18 @@ public sealed class TankTests() : HeroTest("heroes")
         Assert.Equal(2, blows.Count);
         Assert.InRange(blows[1] - blows[0], 4, 6);
         Assert.DoesNotContain(All<HeroTankCannonShotParticlesController>(), static shot => shot.Object.ActiveInScene);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_press_leaves_nothing_of_it()
+    {
+        var tank = Bring(Template);
+        GenericLogic.InstakillNearbyUnits([Players.PLAYER_0], tank.Transform.Position.ToVector2(), 50);
+        GameLoop.RunSeconds(0.5);
+        var sprites = new List<Sprite>();
+        tank.Object.GetAllInChildren(sprites);
+        Assert.DoesNotContain(sprites, static sprite => sprite is { Visible: true, Alpha: > 0 });
         Assert.Empty(complaints);
     }
 

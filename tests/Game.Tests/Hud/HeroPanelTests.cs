@@ -9,6 +9,7 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -154,11 +155,14 @@ public sealed class HeroPanelTests : HudTest
     [Fact]
     public void Another_hero_has_a_panel_of_his_own()
     {
-        var second = GenericLogic.CreateSecondaryHeroPortrait(squad, HeroesConstants.HeroMarineKey, show: true)!;
+        var second = GenericLogic.CreateSecondaryHeroPortrait(squad, "HeroTank", show: true)!;
         GameLoop.RunSeconds(1);
         Assert.Equal((second, 0), (UniqueGameObjects.GetSecondaryHeroPortrait(), RectTransform.Of(second.Object).AnchoredPosition.X));
         Click(second.GetInChildren<HeroPortraitUIPortraitScript>()!.portraitButton);
         Assert.True(squad.isSelected);
+        squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(NamedImage.Find("portrait_hero_tank_round"), second.GetInChildren<HeroPortraitUIPortraitScript>()!.portraitDead.Sprite);
         Assert.Empty(complaints);
     }
 

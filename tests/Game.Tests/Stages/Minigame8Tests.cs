@@ -53,6 +53,32 @@ public sealed class Minigame8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Whenever a press closes on one side, the other side has the shorter way. That is no reason to turn around.</summary>
+    [Fact]
+    public void A_squad_on_its_way_home_waits_at_a_closed_press_and_never_turns_around()
+    {
+        Play("Minigame8");
+        GameLoop.RunSeconds(1);
+        foreach (var door in (string[])["Door left", "Door right"]) SceneObject.Find(door)!.Get<SwitchableScript>()!.TurnOn();
+        GameLoop.RunSeconds(5);
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "ArmyMarine");
+        var home = squad.rallyPoint;
+        squad.ForceRelocate(SceneObject.Find("SwitchCentral")!.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        squad.ChangeSquadPosition(home, showFeedback: false);
+        var farthest = 0f;
+        for (var i = 0; i < 120 && MathF.Abs(squad.Transform.Position.Y - home.Y) > 60; i++)
+        {
+            GameLoop.RunSeconds(0.5f);
+            if (squad.Transform.Position.Y > -200) continue;
+            var aside = MathF.Abs(squad.Transform.Position.X);
+            Assert.True(aside > farthest - 100, $"back to {aside} from {farthest}");
+            farthest = Math.Max(farthest, aside);
+        }
+        Assert.InRange(squad.Transform.Position.Y, home.Y - 60, home.Y + 60);
+        Assert.Empty(complaints);
+    }
+
     private static int CountBelow() =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.IsAlive() && unit.GetPosition().Y < Crossing
             && MathF.Abs(unit.GetPosition().X) < 300);

@@ -36,6 +36,9 @@ public abstract class NavMovement : Component
     /// <summary>Whether the path ends before the requested destination because that can't be reached.</summary>
     public virtual bool EndsShort() => false;
 
+    /// <summary>Whether the unit is on its way, but waits in front of a <see cref="ClosedGate"/>.</summary>
+    public virtual bool IsHeldUp => false;
+
     /// <summary>Pushes the unit in a straight line. Returns true if something stopped it on the way.</summary>
     public bool Relocate(Vector2 newPosition, bool checkPhysics2d, bool checkNavMesh)
     {

@@ -42,7 +42,8 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public virtual bool Move()
     {
         if (!navMovement!.IsMoving()) return false;
-        UpdateAnimation(navMovement.GetVelocity());
+        if (navMovement.IsHeldUp) StopWalkingClip();
+        else UpdateAnimation(navMovement.GetVelocity());
         return true;
     }
 

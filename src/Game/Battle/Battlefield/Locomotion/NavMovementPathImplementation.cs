@@ -18,9 +18,11 @@ public class NavMovementPathImplementation : NavMovement
     private static readonly PathImplementation trial = new();
 
     private readonly PathImplementation pathImplementation = new();
+    private World? world;
     private MovementBehaviour? movement;
     private Vector2 velocity; // of the last step
     private Vector2 previousDestination;
+    private bool isHeldUp;
     private int currentPathNode;
     private int frameToPathUpdate;
     private int frameToPositionUpdate;
@@ -66,9 +68,12 @@ public class NavMovementPathImplementation : NavMovement
         if (pathImplementation.Destination is { } destination) previousDestination = destination;
         pathImplementation.Destination = null;
         velocity = Vector2.Zero;
+        isHeldUp = false;
     }
 
     public override void Resume() => SetDestination(previousDestination);
+
+    public override bool IsHeldUp => isHeldUp;
 
     public override bool EndsShort() => pathfindingEnabled && pathImplementation.Path.IsPartial;
 
@@ -82,7 +87,7 @@ public class NavMovementPathImplementation : NavMovement
 
     protected override void OnCreate()
     {
-        movement = Get<MovementBehaviour>();
+        (world, movement) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>());
         pathImplementation.navMeshEnabled = pathfindingEnabled;
         // Packs spread out. Soldiers go exactly where they are sent, because a trap may be beside their path.
         if (Get<SquadMemberBehaviour>() == null) pathImplementation.cornerShare = NavigationMesh2d.GetNextCornerShare();
@@ -126,6 +131,12 @@ public class NavMovementPathImplementation : NavMovement
 
         var length = way.Length();
         var move = length > 0 ? (way * (step / length)).ApplyGamePerspective() : Vector2.Zero;
+        isHeldUp = IsGateClosed(position, position + move);
+        if (isHeldUp)
+        {
+            velocity = Vector2.Zero;
+            return;
+        }
         // If the step ends farther from the corner than it began, the corner was passed.
         if (Math.Abs(length - step) > length && ++currentPathNode >= pathImplementation.Length)
         {
@@ -134,6 +145,14 @@ public class NavMovementPathImplementation : NavMovement
         }
         MoveTo(position + move);
         velocity = move;
+    }
+
+    private bool IsGateClosed(Vector2 from, Vector2 to)
+    {
+        if (!pathfindingEnabled || world is not { closedGates.Count: > 0 } || (_navMeshAreaMask & AreaMask.Walkable) == 0) return false;
+        foreach (var gate in world.closedGates)
+            if (gate.HoldsUp(from, to)) return true;
+        return false;
     }
 
     private void Arrive()

@@ -19,6 +19,9 @@ public partial class World
     /// <summary>They add and remove themselves.</summary>
     [NotAuthored] public readonly List<LeapBarrier> leapBarriers = [];
 
+    /// <summary>Only contains those that are closed at the moment.</summary>
+    [NotAuthored] public readonly List<ClosedGate> closedGates = [];
+
     public QuadTree<TargetableBehaviour> GetQuadTree(string playerName)
     {
         if (quadTrees.TryGetValue(playerName, out var tree)) return tree;

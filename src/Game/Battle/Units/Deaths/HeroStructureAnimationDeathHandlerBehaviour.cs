@@ -16,4 +16,11 @@ public class HeroStructureAnimationDeathHandlerBehaviour : StructureAnimationDea
     public virtual void OnHeroDeployCompleted() { }
 
     public virtual void OnHeroRecall() { }
+
+    /// <summary>His object stays, so the wreck has to disappear by itself, for example after a press has crushed him.</summary>
+    protected override void InternalDestroyObject()
+    {
+        HideWreck();
+        base.InternalDestroyObject();
+    }
 }

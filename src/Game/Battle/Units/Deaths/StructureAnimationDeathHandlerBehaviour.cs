@@ -94,6 +94,12 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
         else Work.Call(this, explosionDelayTime, SpawnExplosion);
     }
 
+    protected void HideWreck()
+    {
+        if (animationController is { Sprite: { Exists: true } body }) body.Alpha = 0;
+        foreach (var part in partsToDeactivate) part.SetActive(false);
+    }
+
     private static void Restore(SceneObject part)
     {
         Work.Cancel(part);

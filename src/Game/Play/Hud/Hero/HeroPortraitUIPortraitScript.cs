@@ -54,8 +54,8 @@ public partial class HeroPortraitUIPortraitScript : Component
         if (recall != null) recall.EventOnRecall.Add(OnHeroRecalled);
         if (respawn != null) respawn.EventRespawned.Add(OnHeroRespawned);
         if (respawn != null && respawnCooldown != null) respawnCooldown.SetAccumulator(respawn.GetCooldown());
-        portraitAlive.Sprite = NamedImage.Find(heroData.spriteAlive);
-        portraitDead.Sprite = NamedImage.Find(heroData.spriteDead);
+        portraitAlive.Get<NamedImage>()!.Show(heroData.spriteAlive);
+        portraitDead.Get<NamedImage>()!.Show(heroData.spriteDead); // also when it first appears
         if (warning == null && warningTemplate != null) warning = warningTemplate.Instantiate().Get<UnderAttackWarningScript>()!;
         if (warning != null) warning.SetHealth(health, heroData.spriteAlive);
         ShowAlive(health.IsAlive());

@@ -9,15 +9,13 @@ namespace Quellmarch.Stages;
 /// A trap that strikes again and again, and hits everyone. Its idle times are used in turn. When it is turned off, it finishes what it has
 /// begun and stays open. The player's soldiers only step onto it when they are ordered to: no enemy lures them there.
 /// </summary>
-public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
+public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, ClosedGate
 {
     private const float JustOpened = 1; // seconds
     private const float Room = 20; // a fighter can stand this much closer to the trap than his enemy
+    private const float Edge = 6; // beside the closed trap, where units wait
 
     private static readonly List<string> everybody = [Players.PLAYER_0, Players.PLAYER_1];
-
-    /// <summary>Blocks the way while the trap is deadly.</summary>
-    public SceneObject? navObstacle;
 
     public float[] idleTimes = [15];
 
@@ -34,7 +32,6 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
 
     private readonly Accumulator cooldown = new(), instakillCooldown = new() { total = 0.15f };
     private World? world;
-    private double lastOpening = double.PositiveInfinity;
     private int cycle;
     private bool turnedOff;
 
@@ -69,6 +66,9 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
         return Strikes(Vector2.Lerp(from, place, along));
     }
 
+    /// <summary>Nobody walks into the closed trap. Whoever is in it may leave.</summary>
+    public bool HoldsUp(Vector2 from, Vector2 to) => Strikes(to, Edge) && !Strikes(from);
+
     public bool Endangers(Vector2 place) => !float.IsPositiveInfinity(OpenFor) && Strikes(place, Room);
 
     /// <summary>Stages can call this before the trap has started. If the trap is closed, it doesn't open any earlier.</summary>
@@ -98,7 +98,9 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
 
     protected override void OnDisable()
     {
-        if (world != null) world.leapBarriers.Remove(this);
+        if (world == null) return;
+        world.leapBarriers.Remove(this);
+        world.closedGates.Remove(this);
     }
 
     protected override void OnStart() => Idle();
@@ -138,9 +140,6 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
         else if (trapTimer != null) trapTimer.Loading();
         BeginPeriod(idleTimes[cycle]);
         cycle = (cycle + 1) % idleTimes.Length;
-        if (world == null) return;
-        foreach (var squad in world.GetSquads()) squad.GoOn(lastOpening); // whoever was sent across the closed trap is waiting in front of it
-        lastOpening = Time.Now;
     }
 
     /// <summary>Starts closing. Derived classes show this, and call <see cref="OnActivationCompleted"/> at the end.</summary>
@@ -153,6 +152,7 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
         BeginPeriod(activatedTime);
         KillEverythigInsideTrap();
         instakillCooldown.Fill();
+        if (world != null) world.closedGates.Add(this);
     }
 
     /// <summary>Starts opening. Derived classes show this, and call <see cref="Idle"/> at the end.</summary>
@@ -160,7 +160,7 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
     {
         CurrentState = TrapState.DEACTIVATING;
         if (trapTimer != null) trapTimer.TurnOff();
-        if (navObstacle != null) navObstacle.SetActive(false);
+        if (world != null) world.closedGates.Remove(this);
     }
 
     protected virtual void KillEverythigInsideTrap() => Kill(everybody);
@@ -179,7 +179,6 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
             KillEverythigInsideTrap();
             instakillCooldown.Reset();
         }
-        if (navObstacle != null && !navObstacle.ActiveSelf) navObstacle.SetActive(true);
         cooldown.Increase(Time.Delta);
         if (cooldown.IsFull()) DeactivateTrap();
     }

@@ -87,17 +87,16 @@ public sealed class TrapCaution : Component
             var place = slot.unit.Transform.Position.ToVector2();
             if (Vector2.Distance(place, Middle) > Company) continue;
             var speed = Math.Min(movement.TopSpeed, slot.order == null ? float.PositiveInfinity : slot.order.Pace);
-            var ground = slot.unit.Get<TargetableBehaviour>()!.GetNavMovementMask(); // a flyer doesn't go around a closed trap
+            var ground = slot.unit.Get<TargetableBehaviour>()!.GetNavMovementMask();
             seconds = Math.Max(seconds, FindCrossing(place, goal, ground) / (speed * Utils.FRAMES_PER_SECOND));
         }
         return seconds;
     }
 
-    /// <summary>The length of the way, on the ground, up to the last place that the trap strikes. Infinite if the closed trap blocks the way.</summary>
+    /// <summary>The length of the way, on the ground, up to the last place that the trap strikes.</summary>
     private float FindCrossing(Vector2 from, Vector2 goal, int ground)
     {
         if (!way.CalculatePath(from, goal, ground)) return 0;
-        if (way.Path.IsPartial && trap.OpenFor == 0) return float.PositiveInfinity;
         var (length, until) = (0f, 0f);
         for (var corner = 1; corner < way.Length; corner++)
         {
