@@ -108,14 +108,17 @@ public sealed class ClerkZeroTests : SceneTest
         {
             Body.PrepareForLandingOrTakeOff();
             GameLoop.RunSeconds(0.5);
+            Assert.True(IsOrderRefused()); // they would only walk below him
             Body.EnableTargetables(space);
             GameLoop.RunSeconds(0.5);
+            Assert.False(IsOrderRefused());
             Assert.All(parts, part => Assert.True(player.IsManualTarget(part)));
             Assert.Same(FindPart(), mark.GetTarget());
             Assert.Same(FindPart(), GoalOf(squads[0]));
             Assert.Equal(space == MovementSpaceType.Ground ? FindPart() : null, GoalOf(squads[1]));
         }
 
+        static bool IsOrderRefused() => BeyondHarmScript.FindAt(Body.Transform.Position.ToVector2() + new Vector2(0, 100)) != null;
         static TargetableBehaviour FindPart() => Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled)!;
         static TargetableBehaviour? GoalOf(SquadBehaviour squad) => squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove;
     }

@@ -28,6 +28,9 @@ public sealed partial class EnemyPeripheralBossController : Component, MultipleT
     /// <summary>The parts that can be hit while he is on the ground.</summary>
     public SceneObject groundTargets = null!;
 
+    /// <summary>Active while nobody can hit him: when he lands, takes off, or talks between two acts.</summary>
+    public SceneObject? outOfReach;
+
     private readonly List<TargetableBehaviour> targetables = [];
 
     /// <summary>All parts of him share this health.</summary>
@@ -81,6 +84,7 @@ public sealed partial class EnemyPeripheralBossController : Component, MultipleT
         blastAttack.Update(Time.Delta);
         minions.RemoveUnreferenced();
         crawlers.RemoveUnreferenced();
+        if (outOfReach != null) outOfReach.SetActive(!health.IsAlive() || !airTargets.ActiveSelf && !groundTargets.ActiveSelf);
         if (BossFightView != null) BossFightView.SetCurrentHealth(health.GetFactor());
     }
 

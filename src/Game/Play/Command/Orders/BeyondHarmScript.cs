@@ -14,16 +14,17 @@ public sealed class BeyondHarmScript : Component
 
     [NameOf("text")] public string reason = "";
 
-    private TargetableBehaviour targetable = null!;
+    private TargetableBehaviour? targetable; // null for a boss whose parts are switched off meanwhile
 
     /// <summary>The one at this point of the world, if the player sees it.</summary>
     public static BeyondHarmScript? FindAt(Vector2 point) => all.Find(enemy => enemy.IsAt(point));
 
-    protected override void OnCreate() => targetable = Get<TargetableBehaviour>()!;
+    protected override void OnCreate() => targetable = Get<TargetableBehaviour>();
 
     protected override void OnEnable() => all.Add(this);
 
     protected override void OnDisable() => all.Remove(this);
 
-    private bool IsAt(Vector2 point) => (targetable.Visible == null || targetable.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(targetable, point);
+    private bool IsAt(Vector2 point) =>
+        (targetable == null || targetable.Visible == null || targetable.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(Object, point);
 }

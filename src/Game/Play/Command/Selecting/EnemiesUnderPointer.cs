@@ -30,7 +30,9 @@ public static class EnemiesUnderPointer
     public static bool CanBeMarked(TargetableBehaviour enemy) =>
         enemy.IsTargetable() && enemy.IsSelectable() && (enemy.Visible == null || enemy.Visible.IsVisible());
 
-    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point)
+    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point) => IsTouched(enemy.Object, point);
+
+    public static bool IsTouched(SceneObject enemy, Vector2 point)
     {
         var area = enemy.GetInChildren<TouchEvaluator>();
         return Exists(area) && area.EvaluateTouch(point);
