@@ -48,7 +48,7 @@ public sealed partial class TutorialPictures
         Mark(canvas, all, 1.1f);
         foreach (var place in all.OrderBy(static place => place.Y))
             Cast.Figure(canvas, place.X > -80 && place.Y > 14 ? "army_sniper" : Soldier, "idle", 0, place.X, place.Y, 1.1f);
-        var frame = new SKRect(-216, -74, 42, 84);
+        var frame = new SKRect(-216, -74, 42, 70);
         using (SKPaint light = Colour.Fill(Light.Cyan.Colour, .16f), ink = Colour.Line(Colour.Ink, 6, .6f), line = Colour.Line(Light.Cyan.Colour, 2.6f))
             foreach (var paint in (ReadOnlySpan<SKPaint>)[light, ink, line]) canvas.DrawRect(frame, paint);
         Way(canvas, new SKPoint(62, 24), new SKPoint(140, 20));

@@ -11,6 +11,9 @@ namespace Quellmarch.Hud;
 [Requires(typeof(CanvasGroup))]
 public sealed class AwardPlaceScript : Component
 {
+    /// <summary>On the map, where it covers the picture of a battle instead of its briefing.</summary>
+    private static readonly Vector2 overPicture = new(0, 78);
+
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;
 
@@ -27,7 +30,7 @@ public sealed class AwardPlaceScript : Component
     protected override void OnFrame()
     {
         look.Update(Time.UnscaledDelta);
-        if (group.Alpha == 0) (isLow, place.AnchoredPosition) = (false, Vector2.Zero);
+        if (group.Alpha == 0) (isLow, place.AnchoredPosition) = (false, UniqueGameObjects.GetGameHud() == null ? overPicture : Vector2.Zero);
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);

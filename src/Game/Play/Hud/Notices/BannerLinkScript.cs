@@ -8,8 +8,9 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
-/// without a place.
+/// without a place, and orders go through all of them.
 /// </summary>
+[Order(-25)] // before the battle gets its clicks
 [Requires(typeof(Button)), Requires(typeof(CanvasGroup))]
 public sealed class BannerLinkScript : Component
 {
@@ -23,6 +24,7 @@ public sealed class BannerLinkScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
     private Notification notification;
+    private bool leadsSomewhere;
 
     /// <summary>The goal's marker can come later than its banner, and the place can be destroyed.</summary>
     public void Offer(Notification notification)
@@ -40,15 +42,18 @@ public sealed class BannerLinkScript : Component
     protected override void OnFrame()
     {
         look.Update(Time.UnscaledDelta);
-        if (!look.IsReady()) return;
-        look.Reset();
-        ShowWhetherItLeadsSomewhere();
+        if (look.IsReady())
+        {
+            look.Reset();
+            ShowWhetherItLeadsSomewhere();
+        }
+        group.BlocksPointer = leadsSomewhere && !Input.Held(Key.Mouse1);
     }
 
     private void ShowWhetherItLeadsSomewhere()
     {
-        group.BlocksPointer = FindPlace() != null;
-        arrow.SetActive(group.BlocksPointer);
+        group.BlocksPointer = leadsSomewhere = FindPlace() != null;
+        arrow.SetActive(leadsSomewhere);
     }
 
     private SceneObject? FindPlace()

@@ -62,6 +62,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
             soundSelect.Play(Transform);
             quickMenu.ButtonSelected(this);
             action.ActionSelected(quickMenu, this);
+            if (!quickMenu.IsShowing()) return; // that was all
             if (Highlighted) Hide(ref tooltip); // so that it tells what the second press does
             ShowTooltip();
             RefreshState();

@@ -2,7 +2,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A family of squads. Its button opens the menu of squads that can be deployed. The price is the same for all of them.</summary>
+/// <summary>
+/// A family of squads. Its button opens the menu of squads that can be deployed. The price is the same for all of them. If there is only one to
+/// choose from, the button of the open family deploys it: that is where the price is.
+/// </summary>
 public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapter
 {
     private const float OpenDelay = 0.04f;
@@ -40,7 +43,9 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
-        if (!IsDisabled()) Open();
+        if (IsDisabled()) return;
+        if (quickSubMenu!.IsShowing() && FindOnlySquad() is { } only) quickSubMenu.QuickMenu.ExecuteButtonAction(only);
+        else Open();
     }
 
     /// <summary>Opens the menu of its squads.</summary>
@@ -64,6 +69,14 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     {
         Work.Cancel(opening);
         if (quickSubMenu != null) quickSubMenu.HideQuickMenu();
+    }
+
+    /// <summary>Its number in the open menu; null if the player has a choice.</summary>
+    private int? FindOnlySquad()
+    {
+        var squads = quickSubMenu!.actions;
+        var only = squads.FindIndex(static squad => !squad.IsLocked());
+        return only >= 0 && only == squads.FindLastIndex(static squad => !squad.IsLocked()) ? only : null;
     }
 
     protected override void OnStart() => hideQuickMenuOnConfirm = deselectObjectOnConfirm = false;

@@ -28,7 +28,7 @@ public partial class TriggerLogicStage1
     {
         if (heroSquad != null) WakeHero(heroSquad);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
-        LookAt(SceneObject.Find(HeroPlace)!, ViewTime);
+        LookAt(SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
         var attack = new SpawningEnemyGroup();
@@ -64,7 +64,7 @@ public partial class TriggerLogicStage1
 
     private void OpenBarrier()
     {
-        LookAt(SceneObject.Find(BarrierView)!, ViewTime);
+        LookAt(SceneObject.Find(BarrierView)!.Transform.Position.ToVector2(), ViewTime);
         Work.Call(this, BlastDelay, () =>
         {
             explosionSound.Play();

@@ -23,6 +23,9 @@ public partial class TriggerLogicStage1
     private const float LongestSearch = 8; // how long the player searches before a marker appears
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
+    private const int MostLost = 3; // enemies who may have got stuck somewhere
+    private const float MostAside = 350; // how far the pickup can be from the middle of the view
+
     /// <summary>The enemies of the current lesson. Stays set until the last of them has died.</summary>
     private SpawningEnemyGroup? currentAttack;
     private int attacksAtPass;
@@ -52,7 +55,7 @@ public partial class TriggerLogicStage1
         SendFromForest(Forest3, 7, Trickle);
         WhenBeaten(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
-            LookAt(firstPickup.Object, WayToPickup);
+            LookAt(FindViewOfPickup(), WayToPickup);
             Work.Call(this, PickupDelay, ShowPickup);
         }));
     }
@@ -164,13 +167,14 @@ public partial class TriggerLogicStage1
     }
 
     /// <summary>
-    /// Waits until all enemies are dead, so that the player doesn't win next to a crowd of them. After some time it stops waiting, in case
-    /// one can't be found.
+    /// Waits until all enemies are dead, so that the player doesn't win next to a crowd of them. The last few have limited time, in case one
+    /// can't be found.
     /// </summary>
     private IEnumerator<Wait> AwaitTheLast()
     {
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
-        yield return CinematicPatience.Until(() => !world!.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy => enemy.IsAlive()));
+        yield return Wait.While(() => CountEnemies() > MostLost);
+        yield return CinematicPatience.Until(() => CountEnemies() == 0);
         primaryMission.MarkObjectiveDone(objectiveLastWave);
         endCinematic.EventCinematicCompleted.Add(static _ =>
         {
@@ -179,6 +183,8 @@ public partial class TriggerLogicStage1
         });
         endCinematic.PlayCinematic();
     }
+
+    private int CountEnemies() => world!.GetPlayerUnits(Players.PLAYER_1).Count(static enemy => enemy.IsAlive());
 
     [TriggerEventHandler("CaptureObjectiveVisionTrigger")]
     public void OnCrystalsNear(TriggerEvent near)
@@ -245,9 +251,18 @@ public partial class TriggerLogicStage1
         if (goal == objectiveActivateHero) OpenBarrier();
     }
 
-    private void LookAt(SceneObject place, float seconds)
+    /// <summary>Between the pickup and the squad that has to get it, because the player may not know how to scroll yet.</summary>
+    private Vector2 FindViewOfPickup()
     {
-        cameraScrollBehaviour.CenterOn(place.Transform.Position.ToVector2(), seconds, block: true);
+        var pickup = firstPickup.Transform.Position.ToVector2();
+        if (firstSquad is not { Exists: true } squad) return pickup;
+        var way = squad.Transform.Position.ToVector2() - pickup;
+        return pickup + way * Math.Min(0.5f, MostAside / Math.Max(1, way.Length()));
+    }
+
+    private void LookAt(Vector2 place, float seconds)
+    {
+        cameraScrollBehaviour.CenterOn(place, seconds, block: true);
         cameraScrollBehaviour.SetZoomFactor(1, ViewTime, block: false, Easing.Linear, delay: 0);
     }
 
