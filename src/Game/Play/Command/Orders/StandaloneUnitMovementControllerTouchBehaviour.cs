@@ -49,7 +49,9 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
         if (!FindRefusing(enemy, point)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
-        if (enemy != null && enemy.targetType == TargetType.Structure) point = FindNearSide(from, enemy.GetPosition(), point);
+        // Nor should they end up inside a structure in the fog, such as a goal with a flag.
+        var structure = enemy != null || player == null ? enemy : world.GetUnseenStructure(player, point);
+        if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), point);
         MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
         if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
         else foreach (var squad in multipleSquadsSelection)

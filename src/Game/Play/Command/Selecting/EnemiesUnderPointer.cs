@@ -24,6 +24,15 @@ public static class EnemiesUnderPointer
         return best;
     }
 
+    /// <summary>An enemy structure that the fog hides.</summary>
+    public static TargetableBehaviour? GetUnseenStructure(this World world, PlayerControllerBase player, Vector2 point)
+    {
+        foreach (var enemies in player.EnemyPlayers)
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(AreaAround(point)))
+                if (enemy.targetType == TargetType.Structure && enemy.Visible != null && !enemy.Visible.IsVisible() && IsTouched(enemy, point)) return enemy;
+        return null;
+    }
+
     /// <summary>The feet of everything that can be touched at this point are in this area.</summary>
     public static Bounds AreaAround(Vector2 point) => new(new Vector3(point, 0), 2 * new Vector3(Reach, Reach, 0));
 

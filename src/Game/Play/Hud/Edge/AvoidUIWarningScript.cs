@@ -32,8 +32,9 @@ public class AvoidUIWarningScript : Component
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
     /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. It stays
     /// there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
+    /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either.
     /// </summary>
-    public Vector2 KeepClear(Vector2 place, Rect area, Camera camera)
+    public Vector2 KeepClear(Vector2 place, Rect area, Camera camera, Rect? target = null)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
         var wanted = camera.WorldToScreen(place);
@@ -46,6 +47,9 @@ public class AvoidUIWarningScript : Component
         }
         if (taken != null && settledFor is { } before && Vector2.Distance(wanted, before) < Still && !IsUnderPanel(Rect.Around(shown, new Vector2(size))))
             return camera.ScreenToWorld(shown);
+        if (taken != null && Vector2.Distance(Input.Pointer, shown) < size / 2 && !IsUnderPanel(Rect.Around(shown, new Vector2(size))))
+            return camera.ScreenToWorld(shown);
+        if (target is { } seen) panels.Add(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
         var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;

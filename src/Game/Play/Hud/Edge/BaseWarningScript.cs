@@ -76,8 +76,10 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
-        Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!.View.Grown(-innerOffset), myCamera), place.Z);
-        waveFlagDirection.targetPosition = Above(place.ToVector2(), height);
+        var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
+        Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
+        Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(foot), myCamera.View.Grown(-innerOffset), myCamera, inSight), place.Z);
+        waveFlagDirection.targetPosition = top;
     }
 
     protected override void OnPhysicsStep()

@@ -24,6 +24,11 @@ public partial class TriggerLogicStage7
     private const float LastBlowTime = 1.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
     private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
 
+    private const float AlmostBroken = 0.12f; // of its health: enough time to step back
+    private const float ReadingTime = 7;
+
+    [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
+
     private static readonly Vector2 beforeEgg = new(400, 800);
 
     public SceneObject eggBase = null!;
@@ -44,6 +49,8 @@ public partial class TriggerLogicStage7
     private HealthBehaviour checkpointFellwrightEggHealth = null!;
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
+    private Notification hatchNotice;
+    private bool hasWarned;
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
@@ -107,6 +114,11 @@ public partial class TriggerLogicStage7
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
+        if (!hasWarned && egg.GetFactor() < AlmostBroken)
+        {
+            hasWarned = true;
+            BattleNotices.Tell(NotificationType.None, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
+        }
         if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
         (blow.damageData.damage, blow.damageData.instakill) = (0, false);
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
