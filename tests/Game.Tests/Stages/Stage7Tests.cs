@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -33,6 +34,18 @@ public sealed class Stage7Tests : SceneTest
         Assert.False(GenericLogic.IsGameFinished);
         Assert.True(SceneObject.Find("FellwrightMiniBoss")!.Get<HealthBehaviour>()!.IsAlive());
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_refinery_that_is_taken_late_still_counts()
+    {
+        var mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
+        SceneObject.Find("Checkpoint2")!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
+        mission.SetCurrentObjective(1); // too little time is left for the egg
+        SceneObject.Find("Checkpoint5")!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, 2, false), (mission.GetObjective(0).IsDone, mission.GetObjective(0).CurrentProgress, mission.GetObjective(1).IsDone));
         Assert.Empty(complaints);
     }
 

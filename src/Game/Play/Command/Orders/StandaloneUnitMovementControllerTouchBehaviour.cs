@@ -17,6 +17,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     public Template attackMoveTargetIndicatorTemplate = null!;
 
     private const float Beside = 60, FarthestBeside = 180; // from the center of a structure; the highest ones are as wide as three others
+    private const float BesideBoss = 150; // he may be dug in now, and large when they arrive
     private const int Sides = 8;
 
     private readonly List<SquadBehaviour> beforePower = [];
@@ -51,7 +52,8 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         var from = selectedSquad.Transform.Position.ToVector2();
         // Nor should they end up inside a structure in the fog, such as a goal with a flag.
         var structure = enemy != null || player == null ? enemy : world.GetUnseenStructure(player, point);
-        if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), point);
+        if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), Beside, point);
+        else if (enemy is { IsPartOfSeveral: true }) point = FindNearSide(from, enemy.GetPosition(), BesideBoss, point);
         MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
         if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
         else foreach (var squad in multipleSquadsSelection)
@@ -94,13 +96,13 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     }
 
     /// <summary>
-    /// The side of a structure that a squad reaches first. The pointer is often on the far side, and if the structure blocks the way, that is a
+    /// The side of a structure or boss that a squad reaches first. The pointer is often on the far side, and if the structure blocks the way, that is a
     /// long way around.
     /// </summary>
-    private Vector2 FindNearSide(Vector2 from, Vector2 structure, Vector2 point)
+    private Vector2 FindNearSide(Vector2 from, Vector2 structure, float nearest, Vector2 point)
     {
         var shortest = float.PositiveInfinity;
-        for (var distance = Beside; distance <= FarthestBeside && float.IsInfinity(shortest); distance += Beside / 2)
+        for (var distance = nearest; distance <= FarthestBeside && float.IsInfinity(shortest); distance += Beside / 2)
         {
             sides.Clear();
             Utils.GetPointsInCircle(distance, Sides, sides);

@@ -11,6 +11,8 @@ namespace Quellmarch.Hud;
 [Requires(typeof(CanvasGroup))]
 public sealed class AwardPlaceScript : Component
 {
+    private const float Gap = 8;
+
     /// <summary>On the map, where it covers the picture of a battle instead of its briefing.</summary>
     private static readonly Vector2 overPicture = new(0, 78);
 
@@ -30,12 +32,21 @@ public sealed class AwardPlaceScript : Component
     protected override void OnFrame()
     {
         look.Update(Time.UnscaledDelta);
-        if (group.Alpha == 0) (isLow, place.AnchoredPosition) = (false, UniqueGameObjects.GetGameHud() == null ? overPicture : Vector2.Zero);
+        if (group.Alpha == 0) isLow = false;
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
+        if (group.Alpha == 0) place.AnchoredPosition = UniqueGameObjects.GetGameHud() == null ? overPicture : FindPlaceBelowGoals(area);
         if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area) && !MapTexts.IsOneIn(area)) return;
         isLow = true;
         place.AnchoredPosition = HudPanels.FindLowPlace(area, banner) - area.Position;
+    }
+
+    /// <summary>The list of goals can have more than one line.</summary>
+    private static Vector2 FindPlaceBelowGoals(Rect area)
+    {
+        var goals = SceneObject.FindFirst<ObjectivesViewScript>();
+        if (goals == null || !goals.panel.Object.ActiveInScene) return Vector2.Zero;
+        return new Vector2(0, Math.Min(0, HudPanels.GetScreenArea(goals.panel).Y - Gap - area.Top));
     }
 }

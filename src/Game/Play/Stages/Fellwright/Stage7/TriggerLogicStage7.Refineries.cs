@@ -21,15 +21,18 @@ public partial class TriggerLogicStage7
         Work.Call(this, LatestStart, () => primaryMission.SetCurrentObjective(objectiveEgg));
     }
 
+    /// <summary>Also ticks the goal off when it is no longer the current one.</summary>
     private void ShowNextRefinery()
     {
-        if (primaryMission.GetCurrentObjectiveIndex() != objectiveRefineries) return;
+        var goal = primaryMission.GetObjective(objectiveRefineries);
+        if (goal.IsDone) return;
         HideRefineryMark();
         var open = Array.FindAll(refineries, static name => SceneObject.Find(name)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0);
-        primaryMission.UpdateObjectiveProgress(objectiveRefineries, refineries.Length - open.Length, refineries.Length, notify: open.Length == 1);
-        if (open is [var next, ..])
-            refineryMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(next)!, primaryMission.GetObjective(objectiveRefineries));
-        else primaryMission.MarkObjectiveDone(objectiveRefineries);
+        goal.UpdateProgress(refineries.Length - open.Length, refineries.Length);
+        primaryMission.UpdateObjectiveProgress(objectiveRefineries, goal.CurrentProgress, goal.TotalProgress, notify: open.Length == 1);
+        if (open is [var next, ..]) refineryMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(next)!, goal);
+        else if (primaryMission.GetCurrentObjectiveIndex() == objectiveRefineries) primaryMission.MarkObjectiveDone(objectiveRefineries);
+        else goal.MarkDone();
     }
 
     private void HideRefineryMark()
