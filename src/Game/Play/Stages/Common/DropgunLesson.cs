@@ -10,6 +10,7 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
 {
     private const string Card = "power_dropgun";
     private const float LookTime = 1, CardDelay = 2; // seconds
+    private const float Margin = 120; // panels cover the edges of the view
 
     private static readonly Vector2 overButton = new(0, 65), overGround = new(0, 50);
 
@@ -43,7 +44,9 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
     private void ShowPlace()
     {
         if (isUsed) return;
-        if (UniqueGameObjects.GetScrollManager() is { } camera)
+        // Somebody may already be aiming.
+        var isSeen = UniqueGameObjects.GetWorldCamera() is { } view && view.View.Grown(-Margin).Contains(place);
+        if (!isSeen && UniqueGameObjects.GetScrollManager() is { } camera)
         {
             camera.SetZoomFactor(1, LookTime, block: true, Easing.Linear, delay: 0);
             camera.TweenCameraPosition(place + overGround, round: true, LookTime, Easing.QuadInOut);
