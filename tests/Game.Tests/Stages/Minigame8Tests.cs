@@ -1,14 +1,18 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
 public sealed class Minigame8Tests : SceneTest
 {
     private const float Crossing = -100; // the middle switch is below, the refinery above
+
+    private static readonly Vector2 home = new(0, 330);
 
     [Fact]
     public void Machines_that_drive_the_player_from_the_middle_switch_neither_take_it_nor_stay_there()
@@ -55,29 +59,39 @@ public sealed class Minigame8Tests : SceneTest
 
     /// <summary>Whenever a press closes on one side, the other side has the shorter way. That is no reason to turn around.</summary>
     [Fact]
-    public void A_squad_on_its_way_home_waits_at_a_closed_press_and_never_turns_around()
+    public void Squads_on_their_way_home_wait_at_lit_presses_and_never_turn_around()
     {
         Play("Minigame8");
         GameLoop.RunSeconds(1);
         foreach (var door in (string[])["Door left", "Door right"]) SceneObject.Find(door)!.Get<SwitchableScript>()!.TurnOn();
         GameLoop.RunSeconds(5);
-        var squad = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "ArmyMarine");
-        var home = squad.rallyPoint;
-        squad.ForceRelocate(SceneObject.Find("SwitchCentral")!.Transform.Position.ToVector2());
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads().FindAll(static squad => squad is not HeroSquadBehaviour);
+        var soldiers = squads.Sum(static squad => squad.Count);
+        foreach (var squad in squads)
+        {
+            squad.ForceRelocate(SceneObject.Find("SwitchCentral")!.Transform.Position.ToVector2());
+            foreach (var slot in squad.squadSlots) slot.unit!.GetTargetable()!.CanBeTarget = false; // only the presses can kill them
+        }
         GameLoop.RunSeconds(1);
-        squad.ChangeSquadPosition(home, showFeedback: false);
-        var farthest = 0f;
-        for (var i = 0; i < 120 && MathF.Abs(squad.Transform.Position.Y - home.Y) > 60; i++)
+        foreach (var squad in squads) squad.ChangeSquadPosition(home, showFeedback: false);
+        var farthest = new float[squads.Count];
+        for (var time = 0f; time < 80 && squads.Exists(static squad => !IsHome(squad)); time += 0.5f)
         {
             GameLoop.RunSeconds(0.5f);
-            if (squad.Transform.Position.Y > -200) continue;
-            var aside = MathF.Abs(squad.Transform.Position.X);
-            Assert.True(aside > farthest - 100, $"back to {aside} from {farthest}");
-            farthest = Math.Max(farthest, aside);
+            for (var i = 0; i < squads.Count; i++)
+            {
+                if (squads[i].Transform.Position.Y > -200) continue;
+                var aside = MathF.Abs(squads[i].Transform.Position.X);
+                Assert.True(aside > farthest[i] - 100, $"{squads[i].squadType} back to {aside} from {farthest[i]}");
+                farthest[i] = Math.Max(farthest[i], aside);
+            }
         }
-        Assert.InRange(squad.Transform.Position.Y, home.Y - 60, home.Y + 60);
+        Assert.All(squads, static squad => Assert.True(IsHome(squad), $"{squad.squadType} at {squad.Transform.Position}"));
+        Assert.Equal(soldiers, squads.Sum(static squad => squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive())));
         Assert.Empty(complaints);
     }
+
+    private static bool IsHome(SquadBehaviour squad) => MathF.Abs(squad.Transform.Position.Y - home.Y) < 60;
 
     private static int CountBelow() =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.IsAlive() && unit.GetPosition().Y < Crossing

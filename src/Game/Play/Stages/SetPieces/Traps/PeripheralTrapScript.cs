@@ -51,8 +51,9 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, Clos
 
     public bool HasJustOpened => CurrentState == TrapState.IDLE && cooldown.current < JustOpened;
 
-    /// <summary>True if the trap would hit units at this place.</summary>
-    public bool Strikes(Vector2 place) => Strikes(place, room: 0);
+    /// <summary>True if the trap would hit units at this place, or at less than some distance from it.</summary>
+    public bool Strikes(Vector2 place, float room = 0) => Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange + room)
+        && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth + room;
 
     /// <summary>Also stops soldiers on one side from following an enemy on the other, but not those who have been sent onto the trap.</summary>
     public bool Stops(TargetableBehaviour unit, Vector2 place)
@@ -167,9 +168,6 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, Clos
 
     /// <summary>Returns the number of kills.</summary>
     protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange, instakillDepth);
-
-    private bool Strikes(Vector2 place, float room) => Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange + room)
-        && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth + room;
 
     private void StayClosed()
     {

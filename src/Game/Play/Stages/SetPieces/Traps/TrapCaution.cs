@@ -16,8 +16,10 @@ public sealed class TrapCaution : Component
     private const float Step = 10; // between two points of the way that are checked
     private const float Company = 400; // from the center; soldiers farther away don't count as being with their squad
 
-    /// <summary>How far from the center the first of a squad stops.</summary>
-    public float distance = 170;
+    /// <summary>How far from the deadly area the first of a squad stops.</summary>
+    public float distance = 50;
+
+    private static readonly List<TrapCaution> all = [];
 
     private readonly Dictionary<SquadBehaviour, Order> orders = [];
     private readonly PathImplementation way = new();
@@ -26,6 +28,10 @@ public sealed class TrapCaution : Component
     private Vector2 Middle => Transform.Position.ToVector2();
 
     protected override void OnCreate() => trap = Get<PeripheralTrapScript>()!;
+
+    protected override void OnEnable() => all.Add(this);
+
+    protected override void OnDisable() => all.Remove(this);
 
     protected override void OnPhysicsStep()
     {
@@ -40,9 +46,12 @@ public sealed class TrapCaution : Component
             }
             if (isKnown && IsNear(squad)) continue;
             orders.Remove(squad);
-            if (!squad.IsTeleporting && squad.IsMoving() && IsNear(squad)) Consider(squad);
+            if (!squad.IsTeleporting && squad.IsMoving() && IsNear(squad) && !all.Exists(other => other.Holds(squad))) Consider(squad);
         }
     }
+
+    /// <summary>While it waits for one trap, another one mustn't stop it, because its order would be forgotten.</summary>
+    private bool Holds(SquadBehaviour squad) => orders.TryGetValue(squad, out var order) && order.Goal != null && squad.rallyPoint == order.Told;
 
     private void Consider(SquadBehaviour squad)
     {
@@ -112,7 +121,7 @@ public sealed class TrapCaution : Component
     private bool IsNear(SquadBehaviour squad)
     {
         foreach (var slot in squad.GetSquadSlots())
-            if (slot.unit != null && Vector2.Distance(slot.unit.Transform.Position.ToVector2(), Middle) <= distance) return true;
+            if (slot.unit != null && trap.Strikes(slot.unit.Transform.Position.ToVector2(), distance)) return true;
         return false;
     }
 
