@@ -48,6 +48,21 @@ public sealed class BossPanelTests : HudTest
     }
 
     [Fact]
+    public void A_click_on_his_face_shows_him()
+    {
+        var boss = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<HealthBehaviour>()!;
+        boss.Transform.Place(new Vector3(780, 330, 0));
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        GameLoop.RunSeconds(1);
+        Click(panel.Child("Model/Plate/Portrait")!.Get<Button>()!);
+        GameLoop.RunSeconds(1);
+        Assert.InRange(Vector2.Distance(UniqueGameObjects.GetWorldCamera()!.Transform.Position.ToVector2(), boss.Transform.Position.ToVector2()), 0, 60);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Karst_lights_up_what_he_wins_back_where_his_life_is()
     {
         var panel = Assets.LoadTemplate("hud/RaadBossFight")!.Instantiate();

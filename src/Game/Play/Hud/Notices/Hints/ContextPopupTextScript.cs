@@ -14,7 +14,7 @@ namespace Quellmarch.Hud;
 public sealed class ContextPopupTextScript : Component
 {
     private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
-    private const float OverUnits = 0.4f, FadeSpeed = 3;
+    private const float OverUnits = 0.8f, FadeSpeed = 3;
 
     public LocalizedUITextScript description = null!;
 

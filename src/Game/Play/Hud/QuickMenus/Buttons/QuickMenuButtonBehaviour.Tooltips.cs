@@ -40,14 +40,14 @@ public partial class QuickMenuButtonBehaviour
         var wasResting = restingSeconds >= RestSeconds;
         restingSeconds = IsUnderPointer() ? restingSeconds + Time.UnscaledDelta : 0;
         var isResting = restingSeconds >= RestSeconds;
-        if (isResting && !wasResting) ShowTooltip(keepsView: true);
+        if (isResting && !wasResting) ShowTooltip();
         else if (wasResting && !isResting && !waitingConfirmation) Hide(ref tooltip);
     }
 
     private bool IsUnderPointer() => IsTouchable && Enabled && action.IsVisible() && !Input.HasFingers && area != null && area.theCamera != null
         && !Pointers.IsOverInterface() && area.EvaluateTouch(area.theCamera.ScreenToWorld(Input.Pointer));
 
-    private void ShowTooltip(bool keepsView = false)
+    private void ShowTooltip()
     {
         Hide(ref tooltipError);
         if (explained != null && explained != this) explained.HideTooltips();
@@ -57,7 +57,6 @@ public partial class QuickMenuButtonBehaviour
         if (Exists(tooltip) || string.IsNullOrEmpty(description)) return;
         tooltip = Take(tooltipTemplate);
         if (!Exists(tooltip)) return;
-        if (keepsView) tooltip.KeepView();
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
         tooltip.SetFlavour(GetFlavour());
@@ -100,10 +99,13 @@ public partial class QuickMenuButtonBehaviour
         Hide(ref tooltipError);
     }
 
+    /// <summary>The mouse may be about to press the button again, so the view must not move below it.</summary>
     private static QuickMenuActionTooltip? Take(Template? template)
     {
         var taken = template == null ? null : PoolManager.Spawn(template);
-        return taken == null ? null : taken.Get<QuickMenuActionTooltip>();
+        var tooltip = taken == null ? null : taken.Get<QuickMenuActionTooltip>();
+        if (Exists(tooltip) && !Input.HasFingers) tooltip.KeepView();
+        return tooltip;
     }
 
     private static void Hide(ref QuickMenuActionTooltip? shown)
