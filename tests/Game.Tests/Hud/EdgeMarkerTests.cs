@@ -48,7 +48,7 @@ public sealed class EdgeMarkerTests : HudTest
         var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;
         Assert.True(Vector2.Dot(Vector2.Normalize(way), arrow) > 0.99f, $"{arrow} for {way}");
 
-        GameLoop.RunSeconds(3.2);
+        GameLoop.RunSeconds(5.2);
         Assert.Null(FindMarker());
         Assert.Empty(complaints);
     }

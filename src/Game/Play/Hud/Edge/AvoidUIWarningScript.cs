@@ -9,6 +9,7 @@ public class AvoidUIWarningScript : Component
     private const float GlideSpeed = 900; // points per second
     private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
     private const float Still = 3; // points that its target may move before it follows
+    private const float PointerHolds = 80; // points that its target may move while the player is about to click it
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -26,6 +27,7 @@ public class AvoidUIWarningScript : Component
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
     private Vector2 shown;
+    private Vector2 heldFor; // where it would be without panels, when the pointer came
     private Vector2? settledFor; // where it would be without panels, while it stays at its place
 
     /// <summary>
@@ -45,10 +47,8 @@ public class AvoidUIWarningScript : Component
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
-        if (taken != null && settledFor is { } before && Vector2.Distance(wanted, before) < Still && !IsUnderPanel(Rect.Around(shown, new Vector2(size))))
-            return camera.ScreenToWorld(shown);
-        if (taken != null && Vector2.Distance(Input.Pointer, shown) < size / 2 && !IsUnderPanel(Rect.Around(shown, new Vector2(size))))
-            return camera.ScreenToWorld(shown);
+        var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
+        if (taken != null && isHeld && !IsUnderPanel(Rect.Around(shown, new Vector2(size)))) return camera.ScreenToWorld(shown);
         if (target is { } seen) panels.Add(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
         var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
@@ -84,6 +84,13 @@ public class AvoidUIWarningScript : Component
     {
         all.Remove(this);
         Leave();
+    }
+
+    private bool IsHeldByPointer(Vector2 wanted)
+    {
+        if (taken != null && Vector2.Distance(Input.Pointer, shown) < size / 2) return Vector2.Distance(wanted, heldFor) < PointerHolds;
+        heldFor = wanted;
+        return false;
     }
 
     private bool IsUnderPanel(Rect area)

@@ -9,7 +9,7 @@ namespace Quellmarch.Hud;
 /// </summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
-    private const float Shown = 3; // seconds
+    private const float Shown = 5; // seconds, because some enemies take their time between two blows
     private const float SizeOfFight = 320; // as far as two buildings of a base are from each other
 
     private static readonly List<UnderAttackWarningScript> all = [];

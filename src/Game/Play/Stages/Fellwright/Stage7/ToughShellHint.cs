@@ -13,7 +13,7 @@ public sealed class ToughShellHint : Component
 
     private const float LookSeconds = 10, Scratch = 0.01f; // of its health within that time
 
-    private static readonly Vector2 overShell = new(0, 120);
+    private const float OverShell = 120, BelowClock = 130; // from the egg, and from the upper edge of the view
 
     private readonly Accumulator look = new() { total = LookSeconds };
     private HealthBehaviour health = null!;
@@ -38,7 +38,13 @@ public sealed class ToughShellHint : Component
         if (!look.IsFull()) return;
         isHit = false;
         if (health.IsAlive() && before - health.currentHealth < Scratch * health.initHealth && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player)
-            player.ShowErrorFeedback(Transform.Position.ToVector2() + overShell, Hint);
+            player.ShowErrorFeedback(FindPlace(), Hint);
+    }
+
+    private Vector2 FindPlace()
+    {
+        var place = Transform.Position.ToVector2() + new Vector2(0, OverShell);
+        return UniqueGameObjects.GetWorldCamera() is { } camera ? place with { Y = Math.Min(place.Y, camera.View.Top - BelowClock) } : place;
     }
 
     /// <summary>The time runs from the first hit after a look.</summary>

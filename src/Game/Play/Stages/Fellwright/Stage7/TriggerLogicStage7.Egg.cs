@@ -24,7 +24,7 @@ public partial class TriggerLogicStage7
     private const float LastBlowTime = 1.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
     private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
 
-    private const float AlmostBroken = 0.12f; // of its health: enough time to step back
+    private const float AlmostBroken = 0.06f; // of its health: enough time to step back
     private const float ReadingTime = 7;
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
