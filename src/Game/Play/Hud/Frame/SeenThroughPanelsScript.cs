@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// For a signal that nobody may miss, such as the lamp of a trap: a panel that can become transparent does so even more while it covers this.
+/// For what nobody may miss, such as the lamp of a trap or a free command point: a panel that can become transparent does so even more while it covers this.
 /// </summary>
 [Requires(typeof(Sprite))]
 public sealed class SeenThroughPanelsScript : Component

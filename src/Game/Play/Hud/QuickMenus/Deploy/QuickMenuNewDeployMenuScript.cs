@@ -20,6 +20,10 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     private PlayerAction? playerAction;
     private int opening;
 
+    /// <summary>The only squad in the open menu of this family; null if the player has a choice.</summary>
+    private QuickMenuActionBehaviour? OpenOnlySquad => quickSubMenu != null && quickSubMenu.IsShowing()
+        && quickSubMenu.actions.FindAll(static squad => !squad.IsLocked()) is [var only] ? only : null;
+
     public SquadFamily GetSquadType() => squadType;
 
     public void SetPlayerActionsProcessor(SceneObject structure) =>
@@ -35,8 +39,11 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
-    /// <summary>Not shown while a family is open, because its squads are in the same place.</summary>
-    public override string? GetTooltipDescription() => menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
+    /// <summary>While a family is open, there is only one for a button that deploys, because the squads are in the same place.</summary>
+    public override string? GetTooltipDescription() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipDescription()
+        : menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
+
+    public override string? GetTooltipTitle() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipTitle() : base.GetTooltipTitle();
 
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
     public override string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0054";
@@ -44,7 +51,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
         if (IsDisabled()) return;
-        if (quickSubMenu!.IsShowing() && FindOnlySquad() is { } only) quickSubMenu.QuickMenu.ExecuteButtonAction(only);
+        if (OpenOnlySquad is { Exists: true } only) quickSubMenu!.QuickMenu.ExecuteButtonAction(quickSubMenu.actions.IndexOf(only));
         else Open();
     }
 
@@ -69,14 +76,6 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     {
         Work.Cancel(opening);
         if (quickSubMenu != null) quickSubMenu.HideQuickMenu();
-    }
-
-    /// <summary>Its number in the open menu; null if the player has a choice.</summary>
-    private int? FindOnlySquad()
-    {
-        var squads = quickSubMenu!.actions;
-        var only = squads.FindIndex(static squad => !squad.IsLocked());
-        return only >= 0 && only == squads.FindLastIndex(static squad => !squad.IsLocked()) ? only : null;
     }
 
     protected override void OnStart() => hideQuickMenuOnConfirm = deselectObjectOnConfirm = false;

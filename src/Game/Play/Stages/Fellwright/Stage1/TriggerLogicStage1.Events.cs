@@ -240,8 +240,8 @@ public partial class TriggerLogicStage1
     {
         HideSquadDeployHint();
         var (first, second) = (firstSquad, secondSquad.Reference);
-        if (first != null && first != second) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: false);
-        if (second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: false);
+        if (first != null && first != second) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: true);
+        if (second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: true);
     }
 
     private void OnObjectiveChanged(Mission mission, Objective current)
