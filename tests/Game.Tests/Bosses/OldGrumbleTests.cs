@@ -190,6 +190,23 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     }
 
     [Theory]
+    [InlineData(-30, false)]
+    [InlineData(2, true)]
+    public void His_blast_spares_whoever_stands_outside_the_red_ground_however_wide(float outside, bool survives)
+    {
+        ComeUp(0);
+        boss.AnnounceBlast();
+        GameLoop.Run(1);
+        var ground = All<FellwrightBossBlastWarning>().Single().ground;
+        var mecha = player.SpawnSquad(place, player.GetSquadTemplate("MechaShellstorm")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var health = mecha.GetSquadUnit(0)!.GetHealthComponent()!;
+        health.Transform.Place(ground.Transform.Position + new Vector3(ground.WorldBounds.Width / 2 + outside, 0, 0));
+        boss.FireBlastAttack(boss.Transform.Position);
+        GameLoop.RunSeconds(0.6);
+        Assert.Equal((1, survives), (destroyed, health.IsAlive()));
+    }
+
+    [Theory]
     [InlineData("{\n \"locationConfigurations\": [ { \"minHelth\": 3 } ] }", "(2)", "minHelth")]
     [InlineData("{ \"locationConfigurations\": [] }", "", "nowhere")]
     [InlineData("{ \"locationConfigurations\": [{ \"attackingStateConfigurations\": [{}] }] }", "", "place 0")]

@@ -87,9 +87,12 @@ public sealed class Minigame8Tests : SceneTest
             }
         }
         Assert.All(squads, static squad => Assert.True(IsHome(squad), $"{squad.squadType} at {squad.Transform.Position}"));
-        Assert.Equal(soldiers, squads.Sum(static squad => squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive())));
+        Assert.Equal(soldiers, squads.Sum(CountLiving));
         Assert.Empty(complaints);
     }
+
+    private static int CountLiving(SquadBehaviour squad) =>
+        squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive());
 
     private static bool IsHome(SquadBehaviour squad) => MathF.Abs(squad.Transform.Position.Y - home.Y) < 60;
 

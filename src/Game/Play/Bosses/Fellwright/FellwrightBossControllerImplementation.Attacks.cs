@@ -10,6 +10,9 @@ public sealed partial class FellwrightBossControllerImplementation
 {
     private const float SecondsToDestruction = 0.25f, SecondsAfterDestruction = 2, SecondsToHide = 0.75f;
 
+    private const float AfterDestruction = 0.05f;
+    private const float WidestBody = 28; // the blast hits whoever it touches, and the player looks at the feet
+
     private const float NearestMiss = 10, WidestMiss = 30, BombGravity = -420;
 
     public Template bombTemplate = null!;
@@ -98,7 +101,7 @@ public sealed partial class FellwrightBossControllerImplementation
         {
             blast.Get<ProjectileDamageScript>()!.Configure(Object, blastDamage, blastedPlayers, null);
             var arc = blast.Get<ParabolaBehaviour>()!;
-            arc.t1 = SecondsToDestruction; // it arrives when the place is destroyed
+            arc.t1 = SecondsToDestruction + AfterDestruction; // the place is destroyed by then, so its base knows that it can't be built again
             arc.Fire(start, center, blastTarget);
         }
         destruction = Work.Start(this, DestroyLocation());
@@ -113,7 +116,7 @@ public sealed partial class FellwrightBossControllerImplementation
         var warning = blastWarningTemplate == null ? null : PoolManager.Spawn(blastWarningTemplate);
         if (warning == null) return;
         blastWarning = warning.Get<FellwrightBossBlastWarning>()!;
-        blastWarning.Show(locationConfiguration.blastCenterPosition, blastDamage.areaDamageRange);
+        blastWarning.Show(locationConfiguration.blastCenterPosition, blastDamage.areaDamageRange + WidestBody);
     }
 
     public void EndBlastAnnouncement()
