@@ -123,6 +123,29 @@ public sealed class ClerkZeroTests : SceneTest
         static TargetableBehaviour? GoalOf(SquadBehaviour squad) => squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove;
     }
 
+    /// <summary>The order is given just before he takes off.</summary>
+    [Fact]
+    public void Whoever_was_sent_against_him_follows_when_he_flies_away()
+    {
+        Call();
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.Act == 3 && !Clerk.IsTransitioning);
+        Clerk.ThirdState.EndSalvo();
+        WaitFor(static () => Body.groundTargets.ActiveSelf);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var station = Body.Transform.Position.ToVector2() - new Vector2(0, 150);
+        var squad = player.SpawnSquad(station, player.GetSquadTemplate("ArmyMarine")!, station, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+        Clerk.ThirdState.LoadBeams();
+        WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.MovingToBeamStation);
+        squad.ChangeSquadPosition(station + new Vector2(0, 40), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled));
+        WaitFor(static () => Body.airTargets.ActiveSelf);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(Body.airTargets.Transform, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove!.Transform.Parent);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()), 0, 300);
+    }
+
     [Fact]
     public void His_mark_comes_back_with_him_after_each_act()
     {

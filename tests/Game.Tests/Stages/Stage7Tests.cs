@@ -27,7 +27,7 @@ public sealed class Stage7Tests : SceneTest
         var countdown = SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!;
         countdown.cooldown.current = countdown.cooldown.total - 0.5f;
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
-        GameLoop.RunSeconds(1);
+        GameLoop.RunSeconds(3);
         Assert.True(egg.IsAlive());
         GameLoop.RunSeconds(1);
         Assert.False(egg.IsAlive());

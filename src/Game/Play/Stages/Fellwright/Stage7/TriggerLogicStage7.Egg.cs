@@ -21,10 +21,9 @@ public partial class TriggerLogicStage7
 
     // Seconds.
     private const float HatchingTime = 900, MedalTime = 240, CountdownDelay = 15, TimeUpDelay = 1;
-    private const float LastBlowTime = 1.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
+    private const float LastBlowTime = 3.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
     private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
 
-    private const float AlmostBroken = 0.06f; // of its health: enough time to step back
     private const float ReadingTime = 7;
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
@@ -50,7 +49,6 @@ public partial class TriggerLogicStage7
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
     private Notification hatchNotice;
-    private bool hasWarned;
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
@@ -110,15 +108,10 @@ public partial class TriggerLogicStage7
         UniqueGameObjects.GetTimerView()?.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
     }
 
-    /// <summary>The last hit on the egg waits until the camera is there. From then on, the time can't run out.</summary>
+    /// <summary>The last hit on the egg waits until the player has seen it coming and stepped back. From then on, the time can't run out.</summary>
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
-        if (!hasWarned && egg.GetFactor() < AlmostBroken)
-        {
-            hasWarned = true;
-            BattleNotices.Tell(NotificationType.None, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
-        }
         if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
         (blow.damageData.damage, blow.damageData.instakill) = (0, false);
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
@@ -130,6 +123,7 @@ public partial class TriggerLogicStage7
             view.CenterOn(beforeEgg, LookTime, block: true);
             view.BlockCamera(LookBlocked);
         }
+        BattleNotices.Tell(NotificationType.None, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
         egg.SetInvulnerable(true);
         Work.Call(this, LastBlowTime, () =>
         {
