@@ -139,7 +139,8 @@ public sealed class ClerkZeroTests : SceneTest
         Clerk.ThirdState.LoadBeams();
         WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.MovingToBeamStation);
         squad.ChangeSquadPosition(station + new Vector2(0, 40), showFeedback: false);
-        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled));
+        var part = Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(part);
         WaitFor(static () => Body.airTargets.ActiveSelf);
         GameLoop.RunSeconds(6);
         Assert.Equal(Body.airTargets.Transform, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove!.Transform.Parent);
