@@ -54,6 +54,23 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void Whoever_presses_a_key_twice_out_of_habit_doesnt_buy_the_next_level()
+    {
+        player.energy!.SetTotalEnergy(600);
+        player.energy.SetCurrentEnergy(600);
+        Open(Refinery);
+        var shield = Refinery.GetInChildren<CheckpointArmyStructureShieldControllerScript>()!;
+        Tap(Key.Y);
+        var first = shield.GetPaid();
+        Tap(Key.Y);
+        Assert.Equal((true, first), (first > 0, shield.GetPaid()));
+        GameLoop.RunSeconds(0.6);
+        Tap(Key.Y);
+        Assert.True(shield.GetPaid() > first);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Each_click_on_a_blocked_site_says_why_nothing_can_be_built_there()
     {
         var holder = Refinery.towerHolders[1];

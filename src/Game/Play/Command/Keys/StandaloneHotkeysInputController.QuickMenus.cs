@@ -7,7 +7,10 @@ public sealed partial class StandaloneHotkeysInputController
 {
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, QuickMenuBehaviour.MostHotkeys).Select(QuickMenuBehaviour.GetKeyAction)];
 
+    private const double SecondPress = 0.5; // seconds
+
     private QuickMenuManagerBehaviour? lastShownQuickMenuManager, parentMenuShownQuickMenuManager;
+    private (QuickMenuManagerBehaviour? Menu, int Key, double Time) lastPress;
 
     private void ListenToQuickMenus()
     {
@@ -30,6 +33,10 @@ public sealed partial class StandaloneHotkeysInputController
         for (var i = 0; i < quickMenuActionNames.Length; i++)
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
+            // With the mouse, it takes two clicks to buy something. Whoever presses a key twice out of habit doesn't want the next level too.
+            var isHabit = lastPress.Menu == shown && lastPress.Key == i && Time.RealTime - lastPress.Time < SecondPress;
+            lastPress = (shown, i, Time.RealTime);
+            if (isHabit) return;
             var own = shown.QuickMenu.GetVisibleButtonCount();
             if (i >= own && GetParent(shown) is { Exists: true } parent) parent.QuickMenu.ExecuteButtonAction(i - own);
             else shown.QuickMenu.ExecuteButtonAction(i);
