@@ -43,10 +43,10 @@ public sealed class GrumbleBlastTests : SceneTest
     }
 
     [Fact]
-    public void Who_stands_on_the_red_ground_falls_and_nobody_else()
+    public void Who_stands_on_the_red_ground_falls_but_nobody_at_its_edge_or_outside()
     {
         ComeUp(0);
-        var units = new[] { 0.97f, 1.03f }.Select(share => (share, unit: Deploy("ArmySniper", wrecked).GetSquadUnit(0)!)).ToList();
+        var units = new[] { 0.9f, 1.01f }.Select(share => (share, unit: Deploy("ArmySniper", wrecked).GetSquadUnit(0)!)).ToList();
         Announce(1);
         var red = SceneObject.FindFirst<FellwrightBossBlastWarning>()!.ground;
         var (middle, half) = (red.Transform.Position.ToVector2(), red.LocalBounds.Extents.X * red.Transform.LocalScale.X);
