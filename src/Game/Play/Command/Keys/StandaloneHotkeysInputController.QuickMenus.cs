@@ -10,7 +10,7 @@ public sealed partial class StandaloneHotkeysInputController
     private const double SecondPress = 0.5; // seconds
 
     private QuickMenuManagerBehaviour? lastShownQuickMenuManager, parentMenuShownQuickMenuManager;
-    private (QuickMenuManagerBehaviour? Menu, int Key, double Time) lastPress;
+    private (int Key, double Time)? lastPress; // since the menu was opened
 
     private void ListenToQuickMenus()
     {
@@ -22,6 +22,7 @@ public sealed partial class StandaloneHotkeysInputController
         var last = lastShownQuickMenuManager;
         if (shown.QuickMenu.IsSubMenu() && last != null && !last.QuickMenu.IsSubMenu()) parentMenuShownQuickMenuManager = last;
         lastShownQuickMenuManager = shown;
+        lastPress = null;
         ShowKeys(shown, 0);
         if (GetParent(shown) is { Exists: true } parent) ShowKeys(parent, shown.QuickMenu.GetVisibleButtonCount());
     }
@@ -34,8 +35,8 @@ public sealed partial class StandaloneHotkeysInputController
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
             // With the mouse, it takes two clicks to buy something. Whoever presses a key twice out of habit doesn't want the next level too.
-            var isHabit = lastPress.Menu == shown && lastPress.Key == i && Time.RealTime - lastPress.Time < SecondPress;
-            lastPress = (shown, i, Time.RealTime);
+            var isHabit = lastPress is { } last && last.Key == i && Time.RealTime - last.Time < SecondPress;
+            lastPress = (i, Time.RealTime);
             if (isHabit) return;
             var own = shown.QuickMenu.GetVisibleButtonCount();
             if (i >= own && GetParent(shown) is { Exists: true } parent) parent.QuickMenu.ExecuteButtonAction(i - own);

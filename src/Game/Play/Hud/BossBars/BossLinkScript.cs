@@ -14,6 +14,6 @@ public sealed class BossLinkScript : Component
     private void ShowBoss()
     {
         if (GetInParents<BossFightView>() is { Boss: { Exists: true } boss } && UniqueGameObjects.GetScrollManager() is { } camera)
-            camera.TweenCameraPosition(boss.Transform.Shown.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+            camera.CenterOn(boss.Transform.Shown.ToVector2(), CameraSeconds, block: false);
     }
 }
