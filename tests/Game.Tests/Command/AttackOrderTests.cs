@@ -76,6 +76,29 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(squad.Transform.Position.Y, place.Y - 10, egg.Transform.Position.Y - 40);
     }
 
+    [Theory]
+    [InlineData("ArmyMarine")]
+    [InlineData("ArmyGunner")]
+    [InlineData("MechaBrawler")]
+    public void Whoever_is_attacked_at_a_building_defends_himself_and_then_goes_on_with_it(string kind)
+    {
+        var squad = Deploy(kind);
+        var egg = Enemy(new Vector2(0, 190), "fellwright/great_egg");
+        GameLoop.RunSeconds(0.5);
+        RightClick(egg.Transform.Position.ToVector2(), squad);
+        GameLoop.RunSeconds(7);
+        Assert.True(egg.currentHealth < 100_000);
+
+        var runner = Enemy(squad.Transform.Position.ToVector2() + new Vector2(25, 0) - place, "fellwright/vilerunner");
+        runner.currentHealth = 300;
+        Hit(squad.GetSquadUnit(0)!.GetHealthComponent()!, 1, runner);
+        GameLoop.RunSeconds(6);
+        Assert.False(runner.IsAlive());
+        var left = egg.currentHealth;
+        GameLoop.RunSeconds(6);
+        Assert.True(egg.currentHealth < left);
+    }
+
     [Fact]
     public void They_can_be_called_away_at_any_moment()
     {

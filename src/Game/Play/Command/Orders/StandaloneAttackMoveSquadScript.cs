@@ -8,7 +8,8 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Makes a squad attack the enemy it was sent against until that enemy dies or is out of sight. If it was the structure on a control point,
-/// the squad then goes on to capture the point, as soon as it has nobody left to shoot at.
+/// the squad then goes on to capture the point, as soon as it has nobody left to shoot at. A building that hurts nobody can wait: while somebody
+/// within reach attacks the player's squads, they defend themselves.
 /// </summary>
 public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadOrder
 {
@@ -16,6 +17,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private const float Beside = 60;
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
+    private readonly Accumulator lookAroundCooldown = new() { total = 0.25f };
+    private readonly Accumulator calm = new() { total = 1 }; // since somebody within reach was attacking
     private PoolableStructReference<TargetableBehaviour> target;
     private bool hasTarget;
     private CheckpointScript? point; // below the target
@@ -23,6 +26,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
+    private bool isHarmless, isDefending;
     private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
 
     public StandaloneAttackMoveSquadScript() => handOver = HandOver;
@@ -44,7 +48,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     public void OnPooled()
     {
         target.Reference = null;
-        hasTarget = isAway = false;
+        hasTarget = isAway = isHarmless = isDefending = false;
         point = null;
         if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(null);
     }
@@ -61,6 +65,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         if (squad.holdsPosition && (hasTarget || point != null)) SetTarget(null);
         if (hasTarget) KeepTarget();
         else if (point != null) GoOnTo(point);
+        if (isHarmless) DefendSquad();
     }
 
     private void KeepTarget()
@@ -91,7 +96,15 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         target.Reference = enemy;
         hasTarget = enemy != null;
+        isHarmless = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
+        isDefending = false;
+        calm.Fill();
         checkVisionCooldown.Deplete();
+        Aim(enemy);
+    }
+
+    private void Aim(TargetableBehaviour? enemy)
+    {
         if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(enemy);
         var player = squad.targetable == null ? null : squad.targetable.GetPlayerController();
         foreach (var slot in squad.squadSlots)
@@ -103,6 +116,35 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
             if (enemy != null) player.AddManualTargetMove(enemy, member);
             else player.RemoveManualTargetsMoveBySource(member);
         }
+    }
+
+    /// <summary>Whoever is on the way goes on; the squad defends itself where it stands, and then continues with the building.</summary>
+    private void DefendSquad()
+    {
+        calm.Increase(Time.Delta);
+        if (lookAroundCooldown.IsDue(Time.Delta) && IsAnySquadAttacked()) calm.Reset();
+        var building = target.Reference;
+        if (building == null || isDefending != calm.IsFull() || !isDefending && squad.IsMoving()) return;
+        isDefending = !isDefending;
+        Aim(isDefending ? null : building);
+        if (!isDefending) return;
+        foreach (var slot in squad.squadSlots)
+            if (FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
+    }
+
+    private bool IsAnySquadAttacked()
+    {
+        if (squad.world is not { Exists: true } world) return false;
+        foreach (var other in world.GetSquads())
+            if (other.Attacker is { } attacker && CanHit(attacker)) return true;
+        return false;
+    }
+
+    private bool CanHit(TargetableBehaviour enemy)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy)) return true;
+        return false;
     }
 
     private void GoOnTo(CheckpointScript point)
@@ -121,10 +163,10 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private bool IsFighting()
     {
         foreach (var slot in squad.squadSlots)
-        {
-            var attack = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetInChildren<RangeAttack>();
-            if (Exists(attack) && attack.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
-        }
+            if (FindAttack(slot)?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
         return false;
     }
+
+    [Living]
+    private static RangeAttack? FindAttack(SquadSlot slot) => slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetInChildren<RangeAttack>();
 }
