@@ -1,8 +1,11 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -47,6 +50,31 @@ public sealed class Stage7Tests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.Equal((true, 2, false), (mission.GetObjective(0).IsDone, mission.GetObjective(0).CurrentProgress, mission.GetObjective(1).IsDone));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Squads_that_are_sent_to_the_egg_together_take_the_same_road()
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+        var squads = new List<SquadBehaviour>();
+        foreach (var x in (ReadOnlySpan<float>)[-700, -650, -600, -550]) // from here, two roads are about as long
+        {
+            var at = new Vector2(x, -150);
+            squads.Add(player.SpawnSquad(at, player.GetSquadTemplate("ArmyMarine")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        }
+        GameLoop.RunSeconds(1);
+        orders.Select(squads);
+        Assert.Equal(squads[0].Object, orders.GetCurrentMovingSquad());
+        orders.MoveTo(new Vector2(400, 720), showFeedback: true);
+        for (var i = 0; i < 15; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.All(squads, squad => Assert.InRange(Vector2.Distance(Place(squad), Place(squads[0])), 0, 260));
+        }
+        Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.rallyPoint, new Vector2(400, 720)), 0, 150));
+
+        static Vector2 Place(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
     }
 
     [Fact]

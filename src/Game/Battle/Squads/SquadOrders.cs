@@ -107,8 +107,11 @@ public static class SquadOrders
             squad.RallyFlag = null;
         }
 
-        /// <summary>They start one after the other, except for members that are already moving or just stopping.</summary>
-        internal void MoveMembers(Vector2 point, bool forStop)
+        /// <summary>
+        /// Sends only the members, for example to a place on their way: the squad's destination stays. They start one after the other, except for
+        /// members that are already moving or just stopping.
+        /// </summary>
+        public void MoveMembers(Vector2 point, bool forStop = false)
         {
             var delay = 0f;
             for (var i = 0; i < squad.Count; i++)

@@ -123,7 +123,7 @@ public partial class TriggerLogicStage7
             view.CenterOn(beforeEgg, LookTime, block: true);
             view.BlockCamera(LookBlocked);
         }
-        BattleNotices.Tell(NotificationType.None, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
+        BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
         egg.SetInvulnerable(true);
         Work.Call(this, LastBlowTime, () =>
         {

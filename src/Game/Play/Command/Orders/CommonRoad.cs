@@ -1,0 +1,48 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// Where several roads are about as long, squads of one group would take different ones because each starts and ends in a different place. This
+/// finds a place on the first squad's road that leads the others along it.
+/// </summary>
+internal static class CommonRoad
+{
+    private const float Apart = 200;       // two roads are different if they are this far from each other
+    private const float LongestWay = 1.25f; // compared with the squad's own road
+
+    private static readonly GroundPath first = new(), own = new(), part = new();
+
+    /// <summary>Null if the squad takes the same road anyway, or if that would be a long way around for it. Both already have their orders.</summary>
+    public static Vector2? FindJunction(SquadBehaviour leader, SquadBehaviour squad)
+    {
+        if (!Find(leader, leader.rallyPoint, first) || !Find(squad, squad.rallyPoint, own)) return null;
+        var (farthest, junction) = (Apart, Vector2.Zero);
+        for (var i = 1; i < first.Count - 1; i++)
+        {
+            var distance = GetDistance(first[i], own);
+            if (distance > farthest) (farthest, junction) = (distance, first[i]);
+        }
+        if (farthest <= Apart || !Find(squad, junction, part)) return null;
+        var way = part.Length;
+        return PathImplementation.FindPath(junction, squad.rallyPoint, squad.GetNavMovementMask(), part) && way + part.Length <= LongestWay * own.Length
+            ? junction : null;
+    }
+
+    private static bool Find(SquadBehaviour squad, Vector2 goal, GroundPath path) =>
+        PathImplementation.FindPath(squad.Transform.Position.ToVector2(), goal, squad.GetNavMovementMask(), path) && !path.IsPartial;
+
+    private static float GetDistance(Vector2 place, GroundPath path)
+    {
+        var nearest = float.PositiveInfinity;
+        for (var i = 1; i < path.Count; i++)
+        {
+            var (start, way) = (path[i - 1], path[i] - path[i - 1]);
+            var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - start, way) / way.LengthSquared(), 0, 1);
+            nearest = Math.Min(nearest, Vector2.Distance(place, start + share * way));
+        }
+        return nearest;
+    }
+}
