@@ -58,7 +58,7 @@ public sealed class Stage7Tests : SceneTest
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
         var squads = new List<SquadBehaviour>();
-        foreach (var x in (ReadOnlySpan<float>)[-700, -650, -600, -550]) // from here, two roads are about as long
+        foreach (var x in (ReadOnlySpan<float>)[-700, -760, -820, -880]) // from here, two roads are about as long
         {
             var at = new Vector2(x, -150);
             squads.Add(player.SpawnSquad(at, player.GetSquadTemplate("ArmyMarine")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
