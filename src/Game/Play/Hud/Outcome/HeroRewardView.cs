@@ -83,8 +83,11 @@ public class HeroRewardView : Component, RewardView
     protected override void OnDestroy() => xpBarLoopSound?.Stop();
 
     /// <summary>A defeat after a few seconds brings nothing.</summary>
-    private string DescribeGain() => gained == 0 ? ""
-        : string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString(initialLevel > steps[0].level ? LevelUpText : GainText), gained, initialLevel);
+    private string DescribeGain()
+    {
+        var text = Localization.GetLocalizedString(initialLevel > steps[0].level ? LevelUpText : GainText);
+        return gained == 0 ? "" : string.Format(CultureInfo.InvariantCulture, text, gained, initialLevel);
+    }
 
     /// <summary>If no more experience is needed, the bar is full.</summary>
     private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);
