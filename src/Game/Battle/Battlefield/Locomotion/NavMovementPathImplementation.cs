@@ -9,7 +9,7 @@ public class NavMovementPathImplementation : NavMovement
     /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;
 
-    private const float SoldiersCornerShare = 0.35f; // 25 game units
+    private const float SoldiersCornerShare = 0.5f; // 35 game units: half a squad
 
     // In game units. A unit that stops beside a rock is rounded onto it and has to stay on its side.
     private const float RoundedOff = 3, FrontStep = 5, DeepestBuilding = 90;

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -19,8 +18,6 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 
     /// <summary>The distance between two squads of one member.</summary>
     private const float Beside = 44;
-
-    private const float Foot = 12; // from the center of a soldier
 
     /// <summary>The number of the player whose squads are sent.</summary>
     public int player;
@@ -94,13 +91,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     /// <summary>False for squads of the group that don't take part in the current order.</summary>
     protected virtual bool Obeys(SquadBehaviour squad) => true;
 
-    /// <summary>The nearest place where the whole squad has ground under its feet.</summary>
-    public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination)
-    {
-        var mask = squad.GetNavMovementMask();
-        if (!NavMesh2dUtils.TryAdjustPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, out var place, mask)) return destination;
-        return SceneGround.Current.KeepOffSides(place, squad.Count > 1 ? squad.separation + Foot : Foot, mask);
-    }
+    public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) => squad.FindFooting(
+        NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask()));
 
     public override bool BeginTouch(KelvTouch touch)
     {

@@ -30,6 +30,12 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 
     public void AnnounceLastRush() => StageHint.Show(this, LastRush);
 
+    public void CountSides()
+    {
+        var thrown = sideSwitches.Count(static side => side.currentPlayer == Players.PLAYER_0);
+        primaryMission.UpdateObjectiveProgress(Sides, thrown, sideSwitches.Count, notify: thrown == 1);
+    }
+
     public void StopAllEnqueuedSpawners() => GenericLogic.StopAllSpawners();
 
     public void SendAllLivingUnitsToLastCheckpoint() => GenericLogic.SendLastAttackToPatrolZone(mainCheckpointForLastAttack, Players.PLAYER_1);
@@ -37,15 +43,8 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        foreach (var side in sideSwitches) side.EventOnCaptured.Add(_ => CountSides());
         CountSides();
         middleSwitch.EventOnStartCapturing.Add(static console => UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown));
         middleSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
-    }
-
-    private void CountSides()
-    {
-        var thrown = sideSwitches.Count(static side => side.currentPlayer == Players.PLAYER_0);
-        primaryMission.UpdateObjectiveProgress(Sides, thrown, sideSwitches.Count, notify: thrown == 1);
     }
 }
