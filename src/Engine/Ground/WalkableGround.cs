@@ -155,6 +155,18 @@ public sealed class WalkableGround
         }
     }
 
+    /// <summary>
+    /// Moves a place on the ground to the left or right until it has this much ground on both sides, in game units. In a narrower corridor, it
+    /// goes to the middle.
+    /// </summary>
+    public Vector2 KeepOffSides(Vector2 place, float room, int mask)
+    {
+        RayCast(place, place - new Vector2(2 * room, 0), mask, out var left);
+        RayCast(place, place + new Vector2(2 * room, 0), mask, out var right);
+        var (low, high) = (left.X + room, right.X - room);
+        return place with { X = low > high ? (low + high) / 2 : Math.Clamp(place.X, low, high) };
+    }
+
     /// <summary>Whether a unit could walk all the way from one point to the other.</summary>
     public bool AreJoined(Vector2 from, Vector2 to, int mask)
     {

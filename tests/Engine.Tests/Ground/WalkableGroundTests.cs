@@ -70,6 +70,19 @@ public class WalkableGroundTests
         }
     }
 
+    [Theory]
+    [InlineData(0, 0)] // enough room
+    [InlineData(95, 70)]
+    [InlineData(-99, -70)]
+    public void APlaceKeepsOffBothSidesOfACorridor(float x, float expected)
+    {
+        ground.AddArea(AreaMask.Walkable).SetPolygon([new(-100, -50), new(100, -50), new(100, 50), new(-100, 50)]);
+        ground.ApplyChanges();
+
+        Assert.Equal(expected, ground.KeepOffSides(new(x, 10), 30, AreaMask.Walkable).X, 0.1f);
+        Assert.Equal(0, ground.KeepOffSides(new(x, 10), 120, AreaMask.Walkable).X, 0.1f);
+    }
+
     [Fact]
     public void AWallOfTouchingBoxesHasNoSlits()
     {

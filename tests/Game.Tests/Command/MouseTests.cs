@@ -98,6 +98,37 @@ public sealed class MouseTests : SceneTest
         Assert.Equal(!isSoldier, building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
         if (isSoldier) AssertSelected(0);
         else AssertSelected();
+        if (!isSoldier) return;
+        GameLoop.RunSeconds(0.5); // sooner, it would be a double click on him
+        Click(places[0]); // he is selected already, so this is for what he hides
+        Assert.True(building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
+        AssertSelected();
+        GameLoop.RunSeconds(0.5);
+        Click(places[0]);
+        AssertSelected(0);
+        Click(places[0]);
+        AssertSelected(0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_right_click_on_an_enemy_attacks_him_whatever_is_behind_him(bool isBuilding)
+    {
+        var place = places[1];
+        if (isBuilding)
+        {
+            place = new Vector2(620, 760);
+            Assets.LoadTemplate("structures/deploy_platform")!.Instantiate().Transform.Place((place + new Vector2(0, 12)).ToVector3());
+        }
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place((place - new Vector2(0, 10)).ToVector3());
+        GameLoop.RunSeconds(0.2);
+        enemy.Object.Get<ActionsBehaviour>()!.Enabled = false; // he stands still
+        Click(squads[0]);
+        Click(enemy.GetTargetPoint(), Key.Mouse1);
+        Assert.All(squads[0].squadSlots, slot => Assert.Same(enemy, slot.unit!.GetTargetable()!.ManualTargetMove));
+        AssertSelected(0);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -54,6 +55,48 @@ public sealed class Minigame8Tests : SceneTest
         squad.ChangeSquadPosition(place - new Vector2(0, 132), showFeedback: false);
         GameLoop.RunSeconds(12);
         Assert.All(squad.squadSlots, slot => Assert.True(slot.unit != null && slot.unit.Transform.Position.Y < place.Y - 60));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_goal_counts_the_side_switches()
+    {
+        Play("Minigame8");
+        GameLoop.RunSeconds(2);
+        var goal = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(0);
+        for (var thrown = 0; thrown <= 2; thrown++)
+        {
+            if (thrown > 0) SceneObject.Find(thrown == 1 ? "SwitchRight" : "SwitchLeft")!.Get<CapturableScript>()!.CaptureForSoldiers();
+            GameLoop.RunSeconds(2);
+            Assert.EndsWith($" {thrown}/2", Objective.FormatObjectiveDescriptionWithProgress(goal));
+            Assert.Equal(thrown == 2, goal.IsDone);
+        }
+    }
+
+    [Fact]
+    public void Squads_in_a_corridor_have_ground_under_both_feet()
+    {
+        const float Left = -945, Right = -735, Foot = 10;
+        Play("Minigame8");
+        GameLoop.RunSeconds(1);
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads().FindAll(static squad => squad is not HeroSquadBehaviour);
+        foreach (var squad in squads)
+        {
+            foreach (var slot in squad.squadSlots) slot.unit!.GetTargetable()!.CanBeTarget = false;
+            squad.ChangeSquadPosition(SceneObject.Find("SwitchLeft")!.Transform.Position.ToVector2(), showFeedback: false);
+        }
+        var seen = 0;
+        for (var time = 0f; time < 60; time += 0.5f)
+        {
+            GameLoop.RunSeconds(0.5f);
+            foreach (var slot in squads.SelectMany(static squad => squad.squadSlots))
+            {
+                if (slot.unit == null || slot.unit.Transform.Position is not { Y: > -370 and < 90 } place) continue;
+                Assert.InRange(place.X, Left + Foot, Right - Foot);
+                seen++;
+            }
+        }
+        Assert.True(seen > 100);
         Assert.Empty(complaints);
     }
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
@@ -7,6 +8,8 @@ namespace Quellmarch.Squads;
 /// <summary>Sends a squad somewhere, stops it, and shows where it goes.</summary>
 public static class SquadOrders
 {
+    private const float Foot = 12; // from the center of a soldier
+
     extension(SquadBehaviour squad)
     {
         /// <summary>Sends the squad to the touched place.</summary>
@@ -29,7 +32,11 @@ public static class SquadOrders
         }
 
         /// <summary>The members gather around the first of them and stay there.</summary>
-        public void StopSquad() => squad.MoveFormation(squad.Transform.Position.ToVector2(), showFeedback: false, forStop: true);
+        public void StopSquad() => squad.MoveFormation(squad.FindFooting(squad.Transform.Position.ToVector2()), showFeedback: false, forStop: true);
+
+        /// <summary>The place to the left or right of this one where nobody in the squad is partly over an edge.</summary>
+        public Vector2 FindFooting(Vector2 place) =>
+            SceneGround.Current.KeepOffSides(place, squad.Count > 1 ? squad.separation + Foot : Foot, squad.GetNavMovementMask());
 
         /// <summary>All members stop where they are. This becomes their formation, so that none of them leaves its place again.</summary>
         public void HaltSquad()

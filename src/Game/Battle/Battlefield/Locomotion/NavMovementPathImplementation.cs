@@ -9,6 +9,8 @@ public class NavMovementPathImplementation : NavMovement
     /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;
 
+    private const float SoldiersCornerShare = 0.5f; // 35 game units: half a squad
+
     // In game units. A unit that stops beside a rock is rounded onto it and has to stay on its side.
     private const float RoundedOff = 3, FrontStep = 5, DeepestBuilding = 90;
 
@@ -89,8 +91,8 @@ public class NavMovementPathImplementation : NavMovement
     {
         (world, movement) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>());
         pathImplementation.navMeshEnabled = pathfindingEnabled;
-        // Packs spread out. Soldiers go exactly where they are sent, because a trap may be beside their path.
-        if (Get<SquadMemberBehaviour>() == null) pathImplementation.cornerShare = NavigationMesh2d.GetNextCornerShare();
+        // Packs spread out. Soldiers only keep from putting a foot over the edge: a trap may be beside their path.
+        pathImplementation.cornerShare = Get<SquadMemberBehaviour>() == null ? NavigationMesh2d.GetNextCornerShare() : SoldiersCornerShare;
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();
     }

@@ -91,8 +91,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     /// <summary>False for squads of the group that don't take part in the current order.</summary>
     protected virtual bool Obeys(SquadBehaviour squad) => true;
 
-    public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) =>
-        NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask());
+    public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) => squad.FindFooting(
+        NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask()));
 
     public override bool BeginTouch(KelvTouch touch)
     {

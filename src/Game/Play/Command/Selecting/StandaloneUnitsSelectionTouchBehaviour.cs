@@ -8,7 +8,7 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Selects squads with the mouse: a click selects one, and a rectangle selects all squads that it touches. With Shift they are added to the
-/// group, and clicking a squad that is already in the group removes it.
+/// group, and clicking a squad that is already in the group removes it. In a crowd, a second click takes the building behind the squad.
 /// </summary>
 public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
 {
@@ -24,7 +24,7 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     private World? world;
     private Camera? theCamera;
     private SquadBehaviour? touchedSquad;
-    private SelectObjectBehaviour? touchedStructure; // only if a squad is behind it, which would take the click
+    private SelectObjectBehaviour? touchedStructure; // only if a squad is there too, which would take the click
     private Vector2 touchStart;
     private bool isPressed;
 
@@ -38,6 +38,11 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         touchStart = theCamera.ScreenToWorld(touch.position);
         touchedSquad = unitsMovementController.GetNearestSelectable(touchStart);
         touchedStructure = unitsMovementController.GetStructureBeforeSquad(touchStart);
+        if (touchedSquad != null && IsOnlySelected(touchedSquad))
+        {
+            touchedStructure = StructuresUnderPointer.FindFront(world, unitsMovementController.player, touchStart);
+            if (touchedStructure != null) touchedSquad = null;
+        }
         isPressed = true;
         return true;
     }
@@ -91,6 +96,9 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         if (IsRectangle(end)) view.Show(touchStart, end);
         else view.Hide();
     }
+
+    /// <summary>Another click on this squad would change nothing, so it is for the building that the squad hides.</summary>
+    private bool IsOnlySelected(SquadBehaviour squad) => !IsAddToGroupKeyPressed() && gameBackgroundTouchBehaviour!.IsSelectedObject(squad.Object);
 
     private bool IsRectangle(Vector2 end) => Vector2.Distance(touchStart, end) >= minDistanceToShowView;
 

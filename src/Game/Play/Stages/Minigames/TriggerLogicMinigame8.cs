@@ -14,16 +14,27 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string HomeInDanger = "MINIGAME_8_HOME_IN_DANGER", LastRush = "MINIGAME_8_LAST_RUSH";
 
+    private const int Sides = 0; // index of the goal
+
     /// <summary>The zone at the refinery.</summary>
     public EnemiesPatrolZoneBehaviour mainCheckpointForLastAttack = null!;
 
     /// <summary>Has to be held for a minute. The clock shows how much longer, also to players who are looking after their refinery.</summary>
     public CapturableScript middleSwitch = null!;
 
+    /// <summary>The goals count them.</summary>
+    public List<CapturableScript> sideSwitches = [];
+
     /// <summary>Early enough for a squad to walk back home.</summary>
     public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);
 
     public void AnnounceLastRush() => StageHint.Show(this, LastRush);
+
+    public void CountSides()
+    {
+        var thrown = sideSwitches.Count(static side => side.currentPlayer == Players.PLAYER_0);
+        primaryMission.UpdateObjectiveProgress(Sides, thrown, sideSwitches.Count, notify: thrown == 1);
+    }
 
     public void StopAllEnqueuedSpawners() => GenericLogic.StopAllSpawners();
 
@@ -32,6 +43,7 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        CountSides();
         middleSwitch.EventOnStartCapturing.Add(static console => UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown));
         middleSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
     }
