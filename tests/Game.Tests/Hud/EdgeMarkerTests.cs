@@ -54,6 +54,14 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_hero_who_starts_out_of_sight_needs_no_arrow_before_he_is_hit()
+    {
+        SceneObject.Find("Hero")!.Transform.Place(new Vector3(-900, -900, 0));
+        GameLoop.Run(2);
+        Assert.Null(FindMarker());
+    }
+
+    [Fact]
     public void A_base_needs_only_one_sign_however_many_of_its_buildings_are_hit()
     {
         var buildings = new List<UnderAttackWarningScript>();
