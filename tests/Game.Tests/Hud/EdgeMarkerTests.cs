@@ -76,6 +76,22 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void An_arrow_leaves_a_boss_free()
+    {
+        tower.Transform.Place(new Vector3(-500, 330, 0));
+        GameLoop.Run(2);
+        Hit();
+        var before = PlaceOf(FindMarker()!);
+        var boss = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<HealthBehaviour>()!;
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(before), 0));
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        GameLoop.RunSeconds(1);
+        Assert.InRange(Vector2.Distance(before, PlaceOf(FindMarker()!)), DiscRadius, 5 * DiscRadius);
+    }
+
+    [Fact]
     public void What_a_panel_hides_is_out_of_sight_too()
     {
         var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/Energy")!.Get<RectTransform>()!);
