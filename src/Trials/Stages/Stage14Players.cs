@@ -42,6 +42,7 @@ internal sealed class Stage14Winner : Stage14Player
 
     private static readonly string[] army = ["ArmyGunner", "ArmyMarine"];
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
+    private static readonly string[] sites = ["Tower site west", "Tower site east"];
     private static readonly string[] factories = ["EnemyPeripheralSpawnerWest", "EnemyPeripheralSpawnerEast"];
     private static readonly Vector2 home = new(0, -560), behindTheLines = new(0, -260);
 
@@ -94,6 +95,8 @@ internal sealed class Stage14Winner : Stage14Player
     private void Fight()
     {
         Mark(Clerk);
+        foreach (var name in sites)
+            if (SceneObject.Find(name)?.Get<TowerHolderScript>() is { Exists: true, CanFortify: true } site) BuildTower(site, TowerType.MINIGUN);
         for (var i = 0; i < Squads.Count; i++)
         {
             if (Squads[i].IsTeleporting) continue;

@@ -97,8 +97,10 @@ internal abstract class StagePlayer : Component
         var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null || refinery.Get<TargetableBehaviour>()!.playerName != Players.PLAYER_0) return false;
         var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify && site.IsActiveAndEnabled);
-        return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
+        return site != null && BuildTower(site, type);
     }
+
+    protected bool BuildTower(TowerHolderScript site, TowerType type) => Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
 
     /// <summary>Buys one special after the other, as long as there is energy.</summary>
     protected void ImproveGuns()

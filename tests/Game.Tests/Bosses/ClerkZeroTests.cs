@@ -1,12 +1,14 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
+using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -145,6 +147,87 @@ public sealed class ClerkZeroTests : SceneTest
         GameLoop.RunSeconds(6);
         Assert.Equal(Body.airTargets.Transform, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove!.Transform.Parent);
         Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()), 0, 300);
+    }
+
+    /// <summary>The order is given before, while and after he takes off.</summary>
+    [Theory]
+    [InlineData(EnemyPeripheralBossAIBeamState.State.None, true)]
+    [InlineData(EnemyPeripheralBossAIBeamState.State.MovingToBeamStation, true)]
+    [InlineData(EnemyPeripheralBossAIBeamState.State.FiringBeams, true)]
+    [InlineData(EnemyPeripheralBossAIBeamState.State.FiringBeams, false)]
+    public void A_squad_that_cannot_hit_flyers_says_so_once_and_attacks_when_he_lands_again(
+        EnemyPeripheralBossAIBeamState.State moment, bool isFree)
+    {
+        Call();
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.Act == 3 && !Clerk.IsTransitioning);
+        Clerk.ThirdState.EndSalvo();
+        WaitFor(static () => Clerk.ThirdState.IsInChargeStation);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = Body.Transform.Position.ToVector2() + new Vector2(100, -150);
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate("MechaBrawler")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        squad.GetSquadUnit(0)!.GetHealthComponent()!.SetInvulnerable(true);
+        if (moment != EnemyPeripheralBossAIBeamState.State.None) Clerk.ThirdState.LoadBeams();
+        WaitFor(() => Clerk.ThirdState.Doing == moment);
+        GameLoop.RunSeconds(0.5);
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(Body.Transform.Position.ToVector2());
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([squad]);
+        GameLoop.Run(2);
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(Body.Transform.Position.ToVector2() + new Vector2(0, 100)), Key.Mouse1);
+        GameLoop.Run(4);
+        Clerk.ThirdState.LoadBeams();
+
+        var (refusals, wasRefusing) = (0, false);
+        for (var flights = 0; flights < 2; flights++)
+        {
+            WaitFor(Watch(static () => Body.airTargets.ActiveSelf));
+            GameLoop.RunSeconds(0.1);
+            Assert.Null(Goal());
+            if (!isFree) squad.ChangeSquadPosition(place + new Vector2(50, 0), showFeedback: false);
+            WaitFor(Watch(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams));
+            Clerk.ThirdState.EndSalvo();
+            WaitFor(Watch(static () => Body.groundTargets.ActiveSelf));
+            GameLoop.RunSeconds(0.5);
+            Assert.Equal(isFree ? Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled) : null, Goal());
+            Clerk.ThirdState.LoadBeams();
+        }
+        Assert.Equal(1, refusals);
+
+        TargetableBehaviour? Goal() => squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove;
+
+        Func<bool> Watch(Func<bool> condition) => () =>
+        {
+            var texts = new List<TextMesh>();
+            SceneObject.FindAll(texts);
+            var isRefusing = texts.Exists(static text => text.Text == Localization.GetLocalizedString("REFUSED_FLYER"));
+            if (isRefusing && !wasRefusing) refusals++;
+            wasRefusing = isRefusing;
+            return condition();
+        };
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void However_fast_he_is_hurt_he_signs_once_in_each_act(int act)
+    {
+        Call();
+        if (act > 1) Arena.SkipTo(act);
+        WaitFor(() => Arena.Act == act);
+        var (salvos, end) = (Clerk.ThirdState.Salvos, Time.Now + 20);
+        var hasBeenSafe = false;
+        while (Arena.Act == act && Clerk.CurrentState != null && Time.Now < end)
+        {
+            Body.health.doDamage(new DamageData { damage = 3000 });
+            hasBeenSafe |= Clerk.IsSafe;
+            Assert.True(Clerk.ThirdState.Salvos > salvos || Body.health.IsAlive());
+            GameLoop.Run(2);
+        }
+        Assert.True(hasBeenSafe);
+        Assert.False(Body.health.IsAlive());
+        Assert.Equal(salvos + 1, Clerk.ThirdState.Salvos);
     }
 
     [Fact]

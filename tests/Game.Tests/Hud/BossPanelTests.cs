@@ -17,6 +17,8 @@ public sealed class BossPanelTests : HudTest
     [InlineData(0, 1, 0.5f, 0.5f)]
     [InlineData(0.1f, 0.9f, 0.5f, 0.5f)]
     [InlineData(0.1f, 0.9f, 0, 0.1f)]
+    [InlineData(0, 1, 0.001f, 0.04f)] // he still stands
+    [InlineData(0, 1, 0, 0)]
     public void A_bar_comes_to_its_share_of_the_picture(float min, float max, float health, float share)
     {
         var image = new SceneObject("Bar").Add<Image>();

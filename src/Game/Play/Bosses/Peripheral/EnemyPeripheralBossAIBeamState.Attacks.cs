@@ -6,7 +6,7 @@ namespace Quellmarch.Bosses;
 // His attacks, one after the other.
 public sealed partial class EnemyPeripheralBossAIBeamState
 {
-    private const float SecondsToLoop = 4, BlastDelay = 0.06f, TakeOffDelay = 0.1f;
+    private const float SecondsToLoop = 4, BlastDelay = 0.06f, TakeOffDelay = 0.1f, SecondsToSee = 2;
 
     private readonly AttackTarget tempBlastAttackTarget = new();
     private int flight, loopStart;
@@ -16,11 +16,13 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         chargeLaserSound.Play(bossController.Transform);
         loopStart = Work.Call(bossController, SecondsToLoop, StartLoopSound);
         state = State.FiringBeams;
+        isCounted = false;
         bossController.TurnOnBeams(currentBeams);
         bossController.model.StartBeam();
         targeting.Reload();
         targeting.Retarget(0);
         yield return Wait.Until(beamFireTime.IsFull);
+        Count();
         // When he is close to death, he doesn't stop anymore.
         if (!isOnlyOne && bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
             yield return Wait.While(bossController.health.IsAlive);

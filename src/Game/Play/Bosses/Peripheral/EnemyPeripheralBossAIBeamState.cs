@@ -30,10 +30,14 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
     private int cycle, beamCharges, currentBeams, blastAttacks, lastChargeStation;
     private float moveTime, beamHeatTime, beamMinSpeed, beamMaxSpeed;
     private int currentStateRoutine;
+    private bool isCounted; // the current salvo
 
     public State Doing => state;
     public bool IsInChargeStation => isInChargeStation;
     public int Cycle => cycle;
+
+    /// <summary>How many salvos players have seen: each counts when it has burned for a while, or when it is over.</summary>
+    public int Salvos { get; private set; }
 
     public void Configure(EnemyPeripheralBossController controller, EnemyPeripheralBossBeamStateConfiguration configuration) =>
         (bossController, this.configuration) = (controller, configuration);
@@ -133,6 +137,16 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
         beamFireTime.Increase(dt);
         targeting.Retarget(dt);
         var speed = float.Lerp(beamMinSpeed, beamMaxSpeed, beamFireTime.GetAlpha());
-        foreach (var gun in bossController.BeamGuns) gun.SetSpeed(speed);
+        foreach (var gun in bossController.BeamGuns)
+        {
+            gun.SetSpeed(speed);
+            if (gun.SecondsBurning >= SecondsToSee) Count();
+        }
+    }
+
+    private void Count()
+    {
+        if (!isCounted) Salvos++;
+        isCounted = true;
     }
 }

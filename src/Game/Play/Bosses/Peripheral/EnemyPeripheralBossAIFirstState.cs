@@ -7,7 +7,7 @@ namespace Quellmarch.Bosses;
 public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller, EnemyPeripheralBossAIBeamState beams)
     : EnemyPeripheralBossAIState
 {
-    private const float SacrificeTime = 3, TimeBetweenSacrifice = 0.1f, BlockedRange = 20;
+    private const float SacrificeTime = 3, TimeBetweenSacrifice = 0.1f, BlockedRange = 20, HealthToHurry = 0.5f;
 
     private readonly Accumulator loopCooldown = new(), swapFormationCooldown = new(), cycleCooldown = new(), beamReload = new();
     private readonly PoolableReferenceList<EnemyPeripheralBossMinionController> sacrificed = new();
@@ -29,12 +29,15 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     /// <summary>True while he fires.</summary>
     public bool IsSigning => isSigning;
 
+    /// <summary>If he loses his health this fast, players would otherwise never see him sign.</summary>
+    private bool MustHurry => !hasSigned && controller.health.IsLessThan(HealthToHurry);
+
     public bool IsBusy => isSigning || isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
 
     public void SetConfiguration(EnemyPeripheralBossStateConfiguration configuration)
     {
         this.configuration = configuration;
-        beamReload.total = configuration.beamReloadTime;
+        beamReload.total = configuration.firstBeamTime;
         ConfigureCycle(0);
         blockers = EnemyPeripheralBlockerCache.Instance;
     }
@@ -68,6 +71,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
         }
         if (isSacrificingMinions || isSwappingFormation) return;
         if (configuration.beams.Length > 0) beamReload.Increase(dt);
+        if (MustHurry) beamReload.Fill();
         loopCooldown.Increase(dt);
         swapFormationCooldown.Increase(dt);
         cycleCooldown.Increase(dt);
@@ -101,9 +105,11 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
 
     private void Sign()
     {
-        beamReload.Reset();
+        beamReload.total = configuration.beamReloadTime;
+        beamReload.Deplete();
         isSigning = true;
-        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime, hasSigned ? 0 : configuration.firstBeamDelay);
+        var delay = hasSigned || MustHurry ? 0 : configuration.firstBeamDelay;
+        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime, delay);
         hasSigned = true;
     }
 

@@ -16,6 +16,9 @@ public sealed class BeyondHarmScript : Component
 
     private TargetableBehaviour? targetable; // null for a boss whose parts are switched off meanwhile
 
+    /// <summary>Any part of him, if he is a boss with several, who can be hit again later.</summary>
+    public TargetableBehaviour? Boss => GetInParents<MultipleTargetsProvider>()?.GetMultipleTargets()[0];
+
     /// <summary>The one at this point of the world, if the player sees it.</summary>
     public static BeyondHarmScript? FindAt(Vector2 point) => all.Find(enemy => enemy.IsAt(point));
 

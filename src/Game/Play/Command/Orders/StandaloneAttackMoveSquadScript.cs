@@ -1,5 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -9,10 +11,13 @@ namespace Quellmarch.Command;
 /// <summary>
 /// Makes a squad attack the enemy it was sent against until that enemy dies or is out of sight. If it was the structure on a control point,
 /// the squad then goes on to capture the point, as soon as it has nobody left to shoot at. A building that hurts nobody can wait: while somebody
-/// within reach attacks the player's squads, they defend themselves.
+/// within reach attacks the player's squads, they defend themselves. A boss who flies or is safe for a while can be out of the squad's reach: it
+/// then attacks him as soon as it can hit him, unless it was sent elsewhere.
 /// </summary>
 public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadOrder
 {
+    [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
+
     /// <summary>How far from the center of a control point a squad can stand, so that squads sent together don't stand in each other.</summary>
     private const float Beside = 60;
 
@@ -20,6 +25,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private readonly Accumulator lookAroundCooldown = new() { total = 0.25f };
     private readonly Accumulator calm = new() { total = 1 }; // since somebody within reach was attacking
     private PoolableStructReference<TargetableBehaviour> target;
+    private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss
     private bool hasTarget;
     private CheckpointScript? point; // below the target
     private Vector2 order;
@@ -28,6 +34,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
     private bool isHarmless, isDefending;
     private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
+    private bool hasRefused; // once is enough for each order
 
     public StandaloneAttackMoveSquadScript() => handOver = HandOver;
 
@@ -38,7 +45,19 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         squad.EventSquadSwapCompleted.Add(handOver); // forgotten when the squad ends
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
         point = structure == null ? null : structure.GetVozovaduSource();
+        awaited.Reference = null;
+        hasRefused = false;
         Attack(enemy);
+    }
+
+    /// <summary>The squad continues what it is doing, and attacks this boss as soon as it can hit him.</summary>
+    /// <param name="isToldWhy">True if the player already knows that it can't hit flyers.</param>
+    public void Await(TargetableBehaviour boss, bool isToldWhy)
+    {
+        hasRefused = isToldWhy;
+        order = squad.rallyPoint;
+        squad.EventSquadSwapCompleted.Add(handOver);
+        awaited.Reference = boss;
     }
 
     public void Forget() => SetTarget(null);
@@ -47,7 +66,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     public void OnPooled()
     {
-        target.Reference = null;
+        target.Reference = awaited.Reference = null;
         hasTarget = isAway = isHarmless = isDefending = false;
         point = null;
         if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(null);
@@ -62,7 +81,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     protected override void OnPhysicsStep()
     {
         if (squad.isSwapping) return; // without its armor, it sees little
-        if (squad.holdsPosition && (hasTarget || point != null)) SetTarget(null);
+        if (squad.holdsPosition && (hasTarget || point != null || awaited.Reference != null)) SetTarget(null);
+        if (awaited.Reference is { } boss) TakeUp(boss);
         if (hasTarget) KeepTarget();
         else if (point != null) GoOnTo(point);
         if (isHarmless) DefendSquad();
@@ -76,20 +96,46 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         else if (checkVisionCooldown.IsDue(Time.Delta) && enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
     }
 
-    /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those let him go.</summary>
+    /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those say so, and wait for him to come back.</summary>
     private void Follow(TargetableBehaviour? part)
     {
         isAway = part == null;
-        if (part != null) Attack(squad.CanReach(part) ? part : null);
+        if (part == null) return;
+        var canReach = squad.CanReach(part);
+        Attack(canReach ? part : null);
+        if (canReach) return;
+        Refuse();
+        Await(part, isToldWhy: true);
+    }
+
+    private void TakeUp(TargetableBehaviour boss)
+    {
+        var part = boss.IsAlive() ? boss.FindActivePart() : null;
+        if (squad.rallyPoint != order) awaited.Reference = null; // it was sent elsewhere
+        else if (part == null) return;
+        else if (!squad.CanReach(part)) Refuse();
+        else
+        {
+            awaited.Reference = null;
+            Attack(part);
+        }
+    }
+
+    private void Refuse()
+    {
+        if (!hasRefused && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army)
+            army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+        hasRefused = true;
     }
 
     /// <summary>Passes the order to the squad's successor, unless the player has already sent that one elsewhere.</summary>
     private void HandOver(SquadBehaviour before, SquadBehaviour successor)
     {
-        if (!hasTarget && point == null || successor.rallyPoint != before.rallyPoint || successor.holdsPosition) return;
+        if (!hasTarget && point == null && awaited.Reference == null || successor.rallyPoint != before.rallyPoint || successor.holdsPosition) return;
         var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
         next.SetTarget(target.Reference is { } enemy && successor.CanReach(enemy) ? enemy : null);
         next.point = point;
+        if (awaited.Reference is { } boss) next.Await(boss, hasRefused);
     }
 
     private void Attack(TargetableBehaviour? enemy)

@@ -5,7 +5,8 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-// Squads aren't sent against an enemy that they can't hurt, because they would only stand there.
+// Squads aren't sent against an enemy that they can't hurt, because they would only stand there. If he is a boss who lands or comes back, they
+// attack him then.
 public partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
@@ -18,20 +19,29 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
     private bool FindRefusing(TargetableBehaviour? enemy, Vector2 point)
     {
         refusing.Clear();
+        List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad!];
         var army = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         if (enemy == null)
         {
             var beyondHarm = BeyondHarmScript.FindAt(point);
-            if (beyondHarm != null && army != null) army.ShowErrorFeedback(point, beyondHarm.reason);
-            return beyondHarm == null;
+            if (beyondHarm == null) return true;
+            if (army != null) army.ShowErrorFeedback(point, beyondHarm.reason);
+            if (beyondHarm.Boss is { Exists: true } boss) Await(boss, selected, areToldWhy: false);
+            return false;
         }
         if (enemy.movementSpaceType != MovementSpaceType.Air) return true;
-        foreach (var squad in multipleSquadsSelection)
+        foreach (var squad in selected)
             if (!squad.CanReach(enemy)) refusing.Add(squad);
-        var canAnybody = multipleSquadsSelection.Count == 0 ? selectedSquad!.CanReach(enemy) : refusing.Count < multipleSquadsSelection.Count;
+        var canAnybody = refusing.Count < selected.Count;
+        if (enemy.IsPartOfSeveral) Await(enemy, refusing, areToldWhy: true);
         if (army == null) return canAnybody;
         if (!canAnybody) army.ShowErrorFeedback(point, CantReachFlyer);
         else foreach (var squad in refusing) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
         return canAnybody;
+    }
+
+    private static void Await(TargetableBehaviour boss, List<SquadBehaviour> squads, bool areToldWhy)
+    {
+        foreach (var squad in squads) squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().Await(boss, areToldWhy);
     }
 }

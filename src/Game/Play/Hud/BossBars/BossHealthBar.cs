@@ -6,6 +6,7 @@ namespace Quellmarch.Hud;
 public class BossHealthBar
 {
     private const float SmallestStep = 0.01f;
+    private const float LeastOfLiving = 0.04f; // a narrower bar looks empty
 
     private readonly RectTransform image;
     private readonly Vector2 size;
@@ -26,7 +27,11 @@ public class BossHealthBar
     public float MaxFactor { get; set; } = 1;
 
     /// <summary>From 0 to 1.</summary>
-    public void SetFactor(float factor) => newSize = size.X * (MinFactor + (MaxFactor - MinFactor) * factor);
+    public void SetFactor(float factor)
+    {
+        var shown = MinFactor + (MaxFactor - MinFactor) * factor;
+        newSize = size.X * (factor > 0 ? Math.Max(shown, LeastOfLiving) : shown);
+    }
 
     public void Update(float dt, float speed)
     {

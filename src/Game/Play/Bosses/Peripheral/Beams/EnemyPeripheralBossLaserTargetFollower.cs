@@ -28,6 +28,9 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     /// <summary>True if the beam takes part in the salvo.</summary>
     public bool IsActivated => isActivated;
 
+    /// <summary>0 while it heats up.</summary>
+    public float SecondsBurning => isActivated && prepared ? preparationCooldown.current : 0;
+
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
 
     public void Activate() => isActivated = true;

@@ -18,7 +18,9 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
     [NameOf("text")] private const string Blocks = "NOTICE_CLERK_BLOCKED_TITLE", StopTheNext = "NOTICE_CLERK_BLOCKED_DESCRIPTION";
     [NameOf("text")] private const string FreePoint = "NOTICE_CLERK_POINT_TITLE", TakeIt = "NOTICE_CLERK_POINT_DESCRIPTION";
 
-    private Notification notice, crawlerNotice, pointNotice;
+    [NameOf("text")] private const string Sites = "NOTICE_CLERK_SITES_TITLE", BuildThere = "NOTICE_CLERK_SITES_DESCRIPTION";
+
+    private Notification notice, crawlerNotice, placeNotice;
     private EnemyPeripheralBossAIState? lastAct;
     private bool hasLanded, hasCrawled;
     private int blocked; // places with a crawler on them
@@ -47,7 +49,10 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     /// <summary>Nobody guards it anymore. It isn't a goal, so it has no flag.</summary>
     public void TellOfCommandPoint(SceneObject point) =>
-        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref pointNotice, place: point);
+        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref placeNotice, place: point);
+
+    public void TellOfTowerSites(SceneObject site) =>
+        BattleNotices.Tell(NotificationType.None, Sites, BuildThere, ReadingTime, ref placeNotice, place: site);
 
     private void WatchCrawlers()
     {

@@ -37,6 +37,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>The one in the north, until somebody takes it.</summary>
     public SceneObject? commandPoint;
 
+    /// <summary>One of those that are near him.</summary>
+    public SceneObject towerSite = null!;
+
     [NameOf("sound")] public string deathPhase1SoundName = "", deathPhase2SoundName = "";
     [NameOf("sound")] public string deathSoundName = "PeripheralBossDeathSound", eyeExplosionSoundName = "PeripheralBossEyeExplosionSound";
 
@@ -52,6 +55,8 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     {
         if (commandPoint is { Exists: true, ActiveInScene: true }) advice.TellOfCommandPoint(commandPoint);
     }
+
+    public void TellOfTowerSites() => advice.TellOfTowerSites(towerSite);
 
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
