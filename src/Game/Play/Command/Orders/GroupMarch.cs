@@ -9,37 +9,48 @@ namespace Quellmarch.Command;
 /// </summary>
 public sealed class GroupMarch
 {
-    private readonly List<(PoolableStructReference<SquadBehaviour> Squad, Vector2 Goal)> members = [];
+    private readonly List<Member> members = [];
 
     /// <summary>Each of the squads already has its order.</summary>
     public GroupMarch(List<SquadBehaviour> squads)
     {
-        foreach (var squad in squads) members.Add((new PoolableStructReference<SquadBehaviour>(squad), squad.rallyPoint));
+        foreach (var squad in squads) members.Add(new Member(squad));
         KeepTogether();
     }
 
-    /// <summary>Has to be called now and then. Returns false when none of the squads belongs to the march anymore.</summary>
+    /// <summary>
+    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. A squad forgets its pace when
+    /// a fallen member is replaced on the way, because all members then get their order again.
+    /// </summary>
     public bool Continue()
     {
-        if (members.RemoveAll(static member => member.Squad.Reference is not { IsActiveAndEnabled: true } squad || squad.rallyPoint != member.Goal) > 0)
-            KeepTogether();
+        if (members.RemoveAll(static member => !member.TakesPart) > 0) KeepTogether();
+        foreach (var member in members) member.Squad!.SetPace(member.Pace);
         return members.Count > 0;
     }
-
-    private static float GetWay(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
 
     private void KeepTogether()
     {
         var (slowest, longest) = (float.PositiveInfinity, 0f);
-        foreach (var (member, _) in members)
+        foreach (var member in members)
         {
-            var squad = member.Reference!;
-            var speed = squad.GetSpeed();
+            var speed = member.Squad!.GetSpeed();
             if (speed <= 0) continue;
             slowest = Math.Min(slowest, speed);
-            longest = Math.Max(longest, GetWay(squad) / speed);
+            longest = Math.Max(longest, member.Way / speed);
         }
         if (longest <= 0) return;
-        foreach (var (member, _) in members) member.Reference!.SetPace(Math.Max(slowest, GetWay(member.Reference!) / longest));
+        foreach (var member in members) member.Pace = Math.Max(slowest, member.Way / longest);
+    }
+
+    private sealed class Member(SquadBehaviour squad)
+    {
+        private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
+        private readonly Vector2 goal = squad.rallyPoint;
+
+        public float Pace { get; set; } = float.PositiveInfinity;
+        public SquadBehaviour? Squad => squad.Reference;
+        public bool TakesPart => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
+        public float Way => Vector2.Distance(Squad!.Transform.Position.ToVector2(), goal);
     }
 }
