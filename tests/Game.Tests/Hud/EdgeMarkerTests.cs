@@ -156,6 +156,8 @@ public sealed class EdgeMarkerTests : HudTest
     [InlineData(1, false)]
     public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool counts)
     {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
         Hit();
         var sign = FindMarker()!;
         GameLoop.RunSeconds(1);
