@@ -8,7 +8,7 @@ public sealed unsafe class SoundFileTests : IDisposable
 {
     private const int Rate = 44100;
 
-    private readonly string file = System.IO.Path.GetTempFileName() + SoundFile.Extension;
+    private readonly string file = System.IO.Path.Combine(System.IO.Path.GetTempPath(), System.IO.Path.GetRandomFileName() + SoundFile.Extension);
 
     public SoundFileTests() => Raylib.SetTraceLogLevel(TraceLogLevel.None);
 

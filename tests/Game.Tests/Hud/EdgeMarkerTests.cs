@@ -54,6 +54,14 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_hero_who_starts_out_of_sight_needs_no_arrow_before_he_is_hit()
+    {
+        SceneObject.Find("Hero")!.Transform.Place(new Vector3(-900, -900, 0));
+        GameLoop.Run(2);
+        Assert.Null(FindMarker());
+    }
+
+    [Fact]
     public void A_base_needs_only_one_sign_however_many_of_its_buildings_are_hit()
     {
         var buildings = new List<UnderAttackWarningScript>();
@@ -65,6 +73,22 @@ public sealed class EdgeMarkerTests : HudTest
         other.Object.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 1 });
         Hit();
         Assert.Single(buildings, static sign => sign.IsPointing);
+    }
+
+    [Fact]
+    public void An_arrow_leaves_a_boss_free()
+    {
+        tower.Transform.Place(new Vector3(-500, 330, 0));
+        GameLoop.Run(2);
+        Hit();
+        var before = PlaceOf(FindMarker()!);
+        var boss = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<HealthBehaviour>()!;
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(before), 0));
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        GameLoop.RunSeconds(1);
+        Assert.InRange(Vector2.Distance(before, PlaceOf(FindMarker()!)), DiscRadius, 5 * DiscRadius);
     }
 
     [Fact]

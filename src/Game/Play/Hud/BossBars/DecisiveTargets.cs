@@ -37,6 +37,15 @@ internal static class DecisiveTargets
         return false;
     }
 
+    /// <summary>Appends the part of the screen that each fighting boss takes, except for the one with this transform.</summary>
+    public static void CollectBossAreas(List<Rect> into, Transform? except)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
+        foreach (var view in BossFightView.All)
+            if (view.IsFighting && view.Boss!.Transform != except && view.Boss.Get<TargetableBehaviour>() is { } body)
+                into.Add(UnitsBehindPanels.GetScreenArea(body, camera));
+    }
+
     private static bool IsDecisive(TargetableBehaviour unit)
     {
         foreach (var view in BossFightView.All)

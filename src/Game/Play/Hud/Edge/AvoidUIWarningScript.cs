@@ -7,7 +7,7 @@ public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
-    private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
+    private const float LongestSlide = 320; // an arrow that is farther along the edge would mislead
     private const float Still = 3; // points that its target may move before it follows
     private const float PointerHolds = 80; // points that its target may move while the player is about to click it
 
@@ -24,6 +24,7 @@ public class AvoidUIWarningScript : Component
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
     private RecentPanelsScript? recentPanels;
+    private BaseWarningScript? warning;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
     private Vector2 shown;
@@ -34,7 +35,8 @@ public class AvoidUIWarningScript : Component
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
     /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. It stays
     /// there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
-    /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either.
+    /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either, nor a boss, unless he fills
+    /// that edge.
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera, Rect? target = null)
     {
@@ -47,11 +49,16 @@ public class AvoidUIWarningScript : Component
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
+        var bosses = panels.Count;
+        DecisiveTargets.CollectBossAreas(panels, except: warning == null ? null : warning.Target);
+        var bossCount = panels.Count - bosses;
         var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
         if (taken != null && isHeld && !IsUnderPanel(Rect.Around(shown, new Vector2(size)))) return camera.ScreenToWorld(shown);
         if (target is { } seen) panels.Add(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
-        var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
+        var atEdge = FindPlaceAtEdge(wanted, edge);
+        if (atEdge == null) panels.RemoveRange(bosses, bossCount);
+        var free = atEdge ?? FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
         var arrives = way.Length() <= step;
@@ -74,6 +81,7 @@ public class AvoidUIWarningScript : Component
 
     protected override void OnStart()
     {
+        warning = Get<BaseWarningScript>();
         canvas = UniqueGameObjects.GetGameCanvas();
         if (canvas != null) recentPanels = canvas.Get<RecentPanelsScript>();
     }

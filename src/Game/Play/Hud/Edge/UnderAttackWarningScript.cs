@@ -23,6 +23,7 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     {
         onDamageCallback = _ => Warn();
         hiddenCooldown.total = Shown;
+        hiddenCooldown.Fill(); // nobody has been hit yet
     }
 
     public void SetHealth(HealthBehaviour health)

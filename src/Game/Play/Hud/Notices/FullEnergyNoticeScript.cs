@@ -58,7 +58,7 @@ public sealed class FullEnergyNoticeScript : Component
     private void WithdrawWhatIsOld()
     {
         checkAgain.Increase(Time.Delta);
-        if (advice == null || !checkAgain.IsFull()) return;
+        if (advice == null || full.IsFull() && !checkAgain.IsFull()) return;
         checkAgain.Deplete();
         if (full.IsFull() && BattleNotices.IsTimeForAdvice && FindAdvice().Text == advice) return;
         advice = null;
