@@ -10,6 +10,7 @@ namespace Quellmarch.Hud;
 /// <summary>The hero's card. His experience bar fills up from the old value to the new one, level by level.</summary>
 public class HeroRewardView : Component, RewardView
 {
+    [NameOf("text")] private const string GainText = "MISSION_OUTCOME_EXPERIENCE", LevelUpText = "MISSION_OUTCOME_EXPERIENCE_LEVEL_UP";
     private const string LevelUpState = "LevelUp";
     private const float FirstStep = 0.01f;
 
@@ -45,7 +46,7 @@ public class HeroRewardView : Component, RewardView
 
     private Action<RewardView>? completeHandler;
     private List<HeroXpGainedInfo> steps = [];
-    private int initialLevel, currentLevel;
+    private int initialLevel, currentLevel, gained;
     private float xpFinalGainedPercent;
     private bool succeeded, playingLevelUpAnimation;
     private AudioHandlerSoundGroup levelUpSound = null!, xpBarStartSound = null!, xpBarLoopSound = null!; // set when it first shows a reward
@@ -55,7 +56,7 @@ public class HeroRewardView : Component, RewardView
     {
         steps = status.GetHeroXpGainedInfo();
         var (first, last, hero) = (steps[0], steps[^1], status.GetSelectedHero()!);
-        (succeeded, initialLevel, currentLevel) = (status.Successful, first.level, last.level);
+        (succeeded, initialLevel, currentLevel, gained) = (status.Successful, first.level, last.level, status.GetHeroXPGained());
         xpFinalGainedPercent = Share(last.finalXP, last.maxLevelXP);
         ShowLevel();
         ShowFill(Share(first.initialXP, first.maxLevelXP));
@@ -63,7 +64,6 @@ public class HeroRewardView : Component, RewardView
         background.Show(backgrounds[0]);
         if (Utils.GetHeroConfiguration(hero) is { } look) portrait.Show(look.spriteAlive);
         if (nameText != null) nameText.SetLocalizedKey($"{hero.ToUpperInvariant()}_NAME");
-        if (gainedText != null) gainedText.SetText(DescribeGain(status.GetHeroXPGained()));
         (levelUpSound, xpBarStartSound, xpBarLoopSound) = (new(levelUpSoundName), new(xpBarStartSoundName), new(xpBarLoopSoundName));
     }
 
@@ -83,8 +83,8 @@ public class HeroRewardView : Component, RewardView
     protected override void OnDestroy() => xpBarLoopSound?.Stop();
 
     /// <summary>A defeat after a few seconds brings nothing.</summary>
-    private static string DescribeGain(int experience) => experience == 0 ? ""
-        : string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString("MISSION_OUTCOME_EXPERIENCE"), experience);
+    private string DescribeGain() => gained == 0 ? ""
+        : string.Format(CultureInfo.InvariantCulture, Localization.GetLocalizedString(initialLevel > steps[0].level ? LevelUpText : GainText), gained, initialLevel);
 
     /// <summary>If no more experience is needed, the bar is full.</summary>
     private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);
@@ -134,7 +134,11 @@ public class HeroRewardView : Component, RewardView
         NextLevelUp();
     }
 
-    private void ShowLevel() => level.SetText($"{initialLevel}");
+    private void ShowLevel()
+    {
+        level.SetText($"{initialLevel}");
+        if (gainedText != null) gainedText.SetText(DescribeGain());
+    }
 
     private void ShowFill(float fill)
     {
