@@ -110,6 +110,9 @@ internal static class IconBook
 
     public static IReadOnlyList<Icon> Squads { get; } =
     [
+        new("soldiers", Night, "z star 0 -14 10 5 .45|y path M-19 8L0 -5L19 8L19 16L0 3L-19 16Z|y path M-19 21L0 8L19 21L19 29L0 16L-19 29Z"),
+        new("mechas", Night, "s star 0 0 25 8 .76|d disc 0 0 13|a disc 0 0 6"),
+        new("masters", Night, "c glow 0 0 28|v path M-25 0Q0 -25 25 0Q0 25 -25 0Z|w disc 0 0 10|-v disc 0 0 6.5|-k disc 0 0 3"),
         new("ranger", Night, $"{Bust('b', 'a')}|at 2 19 -24 .85|{Gun}"),
         new("sniper", Night, $"{Bust('b', 'r')}|o path M-31 40Q-28 8 -21 0Q-24 -25 0 -25Q12 -24 15 -13Q-6 -18 -8 2Q-8 14 4 16L8 40Z|at 3 17 -38 .9|d box 8 -2.5 30 4 1|{Gun}|s box -12 -10 15 5 2"),
         new("gunner", Night,

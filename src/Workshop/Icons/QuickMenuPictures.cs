@@ -34,6 +34,8 @@ public sealed class QuickMenuPictures : IPictureSource
         Art("icons_0010", "stop"), Art("icons_main_0005", "upgrade"),
         .. ((string[])["ranger", "sniper", "gunner", "flamewalker", "shellstorm", "brawler", "guardian", "channeller", "diplomat"])
             .Select(static (squad, i) => Face($"units_icons_{i + 1:D4}", squad)),
+        // A family has a badge, so that nobody takes it for one of its squads
+        .. ((string[])["soldiers", "mechas", "masters"]).Select(static (family, i) => Art($"families_{i + 1:D4}", family)),
 
         Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d),
         Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d),

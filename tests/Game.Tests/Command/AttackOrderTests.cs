@@ -209,6 +209,18 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(soldier.GetSpeed() > soldier.TopSpeed / 2);
     }
 
+    [Fact]
+    public void Nor_does_it_run_ahead_because_a_fallen_member_is_replaced_on_the_way()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(250, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        rangers.ChangeSquadPosition(rangers.rallyPoint, showFeedback: false); // as when the replacement has arrived
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
+    }
+
     private void RightClick(Vector2 at, params SquadBehaviour[] squads)
     {
         if (squads.Length > 0) Orders.Select([.. squads]);

@@ -8,6 +8,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 using Quellmarch.Windows;
 
@@ -79,6 +80,25 @@ public sealed class KeysTests : SceneTest
         InputFeed.MovePointer(edge);
         GameLoop.Run(30);
         Assert.True(Place.X < shown.X);
+    }
+
+    [Fact]
+    public void One_key_shows_one_base_after_the_other()
+    {
+        foreach (var (x, owner) in ((float, string)[])[(500, Players.PLAYER_0), (700, ""), (900, Players.PLAYER_0)])
+        {
+            var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
+            point.Transform.Place(new Vector3(x, 700, 0));
+            if (owner.Length > 0) point.BuildCheckpointStructure(instantaneous: true, owner);
+        }
+        GameLoop.RunSeconds(2);
+        var view = UniqueGameObjects.GetScrollManager()!;
+        var (first, second) = (view.BindCameraPositionToBounds(new Vector2(500, 700)), view.BindCameraPositionToBounds(new Vector2(900, 700)));
+        foreach (var shown in (Vector2[])[first, second, first])
+        {
+            Tap(Key.N);
+            Assert.InRange(Vector2.Distance(shown, Place), 0, 2);
+        }
     }
 
     [Fact]

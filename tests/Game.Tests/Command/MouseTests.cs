@@ -212,6 +212,29 @@ public sealed class MouseTests : SceneTest
         static float WayOf(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Squads_at_the_same_place_stand_beside_each_other(bool sentTogether)
+    {
+        var goal = new Vector2(620, 760);
+        if (sentTogether)
+        {
+            Drag(new Vector2(400, 500), new Vector2(800, 620));
+            Click(goal, Key.Mouse1);
+        }
+        else
+        {
+            foreach (var squad in squads)
+            {
+                Click(squad);
+                Click(goal, Key.Mouse1);
+            }
+        }
+        GameLoop.RunSeconds(8);
+        AssertBeside(goal, 80);
+    }
+
     [Fact]
     public void An_ordered_attack_follows_its_enemy_until_the_next_order()
     {
@@ -266,6 +289,26 @@ public sealed class MouseTests : SceneTest
         Assert.Equal(Players.PLAYER_0, point.currentPlayer);
         AssertSelected(0);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void So_does_a_group_without_standing_in_each_other()
+    {
+        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
+        enemies.Object.Add<PlayerEnergyScript>();
+        enemies.checkpointStructureTemplate = Assets.LoadTemplate("structures/fellwright_refinery");
+        var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
+        point.currentPlayer = Players.PLAYER_1;
+        point.Transform.Place(new Vector3(600, 780, 0));
+        GameLoop.RunSeconds(3);
+        var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
+        Drag(new Vector2(400, 500), new Vector2(800, 620));
+        Click(refinery.GetTargetPoint(), Key.Mouse1);
+        GameLoop.RunSeconds(8);
+        refinery.health!.currentHealth = 1;
+        GameLoop.RunSeconds(35);
+        Assert.Equal(Players.PLAYER_0, point.currentPlayer);
+        AssertBeside(new Vector2(600, 780), 140);
     }
 
     [Fact]
@@ -510,6 +553,13 @@ public sealed class MouseTests : SceneTest
         Assert.True(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
         InputFeed.Release(Key.Mouse0);
         GameLoop.Run(3);
+    }
+
+    private void AssertBeside(Vector2 goal, float farthest)
+    {
+        var stand = Array.ConvertAll(squads, static squad => squad.Transform.Position.ToVector2());
+        Assert.All(stand, place => Assert.InRange(Vector2.Distance(place, goal), 0, farthest));
+        Assert.All(stand, place => Assert.Single(stand, other => Vector2.Distance(place, other) < 40));
     }
 
     /// <summary>These are marked, no others are, and each of their soldiers has a ring.</summary>

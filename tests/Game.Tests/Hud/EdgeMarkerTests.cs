@@ -175,6 +175,25 @@ public sealed class EdgeMarkerTests : HudTest
         Vector2 PlaceOf(string part) => marker.Child(part)!.Transform.Position.ToVector2();
     }
 
+    [Theory]
+    [InlineData(0.1, true)] // the player had already decided to click it
+    [InlineData(1, false)]
+    public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool counts)
+    {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
+        Hit();
+        var sign = FindMarker()!;
+        GameLoop.RunSeconds(1);
+        var (view, place) = (UniqueGameObjects.GetScrollManager()!, PlaceOf(sign));
+        var before = view.LastCameraPosition;
+        while (sign.IsPointing) GameLoop.Run(1);
+        GameLoop.RunSeconds(late);
+        InputFeed.Click(place + new Vector2(DiscRadius, 0));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(counts, Vector2.Distance(before, view.LastCameraPosition) > 5);
+    }
+
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
 
     private void Hit()

@@ -126,7 +126,6 @@ internal static class HeroEffects
 
     private static void Collected(Brush brush, float time, int seed)
     {
-        brush.Ring(0, 0, 26 * Ease(time), 3 * (1 - time), Light.Cyan);
         for (var i = 0; i < 6; i++)
         {
             float risen = Part(time, i * .06f, .7f + i * .06f), angle = i * 1.05f + seed;

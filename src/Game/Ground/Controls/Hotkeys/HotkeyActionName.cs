@@ -11,5 +11,5 @@ public enum HotkeyActionName
     HeroSelect, SquadSelectNext,
     QuickMenuAction1, QuickMenuAction2, QuickMenuAction3, QuickMenuAction4, QuickMenuAction5, QuickMenuAction6,
     QuickMenuAction7,
-    ToggleSmartCasting, ShowHotkeys,
+    ToggleSmartCasting, ShowBase, ShowHotkeys,
 }

@@ -100,6 +100,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
     private void PressButtons()
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
+        if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && Bases.FindNext(scroll) is { } home)
+            scroll.TweenCameraPosition(home, round: true, CenterSeconds, Easing.QuadOut);
         PressHeroButtons();
         PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;

@@ -11,57 +11,71 @@ public sealed class GroupMarch
 {
     private const float Passed = 100; // a squad this close to a junction goes on to its goal
 
-    private readonly List<(PoolableStructReference<SquadBehaviour> Squad, Vector2 Goal)> members = [];
-    private readonly List<(PoolableStructReference<SquadBehaviour> Squad, Vector2 Junction)> detours = [];
+    private readonly List<Member> members = [];
 
     /// <summary>Each of the squads already has its order.</summary>
     public GroupMarch(List<SquadBehaviour> squads)
     {
         foreach (var squad in squads)
         {
-            var reference = new PoolableStructReference<SquadBehaviour>(squad);
-            members.Add((reference, squad.rallyPoint));
-            if (squad == squads[0] || squad.IsTeleporting || CommonRoad.FindJunction(squads[0], squad) is not { } junction) continue;
-            detours.Add((reference, junction));
-            squad.MoveMembers(junction);
+            var member = new Member(squad);
+            members.Add(member);
+            if (squad == squads[0] || squad.IsTeleporting) continue;
+            member.Junction = CommonRoad.FindJunction(squads[0], squad);
+            if (member.Junction is { } junction) squad.MoveMembers(junction);
         }
         KeepTogether();
     }
 
-    /// <summary>Has to be called now and then. Returns false when none of the squads belongs to the march anymore.</summary>
+    /// <summary>
+    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. A squad forgets its pace when
+    /// a fallen member is replaced on the way, because all members then get their order again.
+    /// </summary>
     public bool Continue()
     {
-        if (members.RemoveAll(static member => member.Squad.Reference is not { IsActiveAndEnabled: true } squad || squad.rallyPoint != member.Goal) > 0)
-            KeepTogether();
-        if (detours.RemoveAll(GoOn) > 0) KeepTogether();
+        var hasChanged = members.RemoveAll(static member => !member.TakesPart) > 0;
+        foreach (var member in members)
+            if (member.Junction is { } junction && Vector2.Distance(member.Place, junction) <= Passed) hasChanged |= member.LeaveJunction();
+        if (hasChanged) KeepTogether();
+        foreach (var member in members) member.Squad!.SetPace(member.Pace);
         return members.Count > 0;
     }
-
-    /// <summary>Returns true when the detour is over.</summary>
-    private bool GoOn((PoolableStructReference<SquadBehaviour> Squad, Vector2 Junction) detour)
-    {
-        if (detour.Squad.Reference is not { } squad || !members.Exists(member => member.Squad.Reference == squad)) return true;
-        if (Vector2.Distance(squad.Transform.Position.ToVector2(), detour.Junction) > Passed) return false;
-        var wasSelected = squad.isSelected;
-        squad.MoveMembers(squad.rallyPoint);
-        if (wasSelected) squad.SetSelected(true);
-        return true;
-    }
-
-    private static float GetWay(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
 
     private void KeepTogether()
     {
         var (slowest, longest) = (float.PositiveInfinity, 0f);
-        foreach (var (member, _) in members)
+        foreach (var member in members)
         {
-            var squad = member.Reference!;
-            var speed = squad.GetSpeed();
+            var speed = member.Squad!.GetSpeed();
             if (speed <= 0) continue;
             slowest = Math.Min(slowest, speed);
-            longest = Math.Max(longest, GetWay(squad) / speed);
+            longest = Math.Max(longest, member.Way / speed);
         }
         if (longest <= 0) return;
-        foreach (var (member, _) in members) member.Reference!.SetPace(Math.Max(slowest, GetWay(member.Reference!) / longest));
+        foreach (var member in members) member.Pace = Math.Max(slowest, member.Way / longest);
+    }
+
+    private sealed class Member(SquadBehaviour squad)
+    {
+        private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
+        private readonly Vector2 goal = squad.rallyPoint;
+
+        public float Pace { get; set; } = float.PositiveInfinity;
+        public SquadBehaviour? Squad => squad.Reference;
+        public bool TakesPart => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
+        public Vector2 Place => Squad!.Transform.Position.ToVector2();
+        public float Way => Vector2.Distance(Place, goal);
+
+        /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
+        public Vector2? Junction { get; set; }
+
+        public bool LeaveJunction()
+        {
+            Junction = null;
+            var wasSelected = Squad!.isSelected;
+            Squad.MoveMembers(goal);
+            if (wasSelected) Squad.SetSelected(true);
+            return true;
+        }
     }
 }

@@ -18,8 +18,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
-    /// <summary>How far from the center of a control point a squad can stand, so that squads sent together don't stand in each other.</summary>
-    private const float Beside = 60;
+    private const float Nearby = 60; // from the center of a control point, which it captures from there
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private readonly Accumulator lookAroundCooldown = new() { total = 0.25f };
@@ -202,7 +201,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         var center = point.Transform.Position.ToVector2();
         var way = order - center;
         var wasSelected = squad.isSelected;
-        squad.ChangeSquadPosition(center + way * Math.Min(1, Beside / Math.Max(1, way.Length())), showFeedback: true);
+        var place = center + way * Math.Min(1, Nearby / Math.Max(1, way.Length()));
+        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, UnitMovementControllerTouchBehaviour.AdjustPositionToWorld(squad, place)), showFeedback: true);
         if (wasSelected) squad.SelectSquad();
     }
 

@@ -16,9 +16,6 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     // Where the other squads go, relative to the first. Further squads repeat the same pattern farther out.
     private static readonly Vector2[] places = [new(-45, -45), new(45, -45), new(-45, 45), new(0, 60), new(0, -60), new(60, 0), new(-60, 0)];
 
-    /// <summary>The distance between two squads of one member.</summary>
-    private const float Beside = 44;
-
     /// <summary>The number of the player whose squads are sent.</summary>
     public int player;
 
@@ -36,7 +33,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     protected World? world;
 
     private readonly List<GroupMarch> marches = [];
-    private readonly List<SquadBehaviour> sent = []; // by the current order
+    private readonly List<SquadBehaviour> sent = [];    // by the current order
+    private readonly List<SquadBehaviour> leaving = []; // those that the current order hasn't sent yet
 
     public SquadBehaviour? GetSelectedSquad() => selectedSquad;
 
@@ -77,10 +75,12 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
         var main = squadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
         sent.Clear();
+        foreach (var squad in multipleSquadsSelection)
+            if (Obeys(squad)) leaving.Add(squad);
         for (var i = 0; i < multipleSquadsSelection.Count; i++)
         {
             var squad = multipleSquadsSelection[i];
-            if (!Obeys(squad)) continue;
+            if (!leaving.Remove(squad)) continue;
             Send(squad, point - (main - squadPositions[i]), showFeedback);
             sent.Add(squad);
         }
@@ -137,21 +137,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     }
 
     private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
-        squad.ChangeSquadPosition(AdjustPositionToWorld(squad, FindRoom(squad, place)), showFeedback);
-
-    /// <summary>A hero and a walking turret would hide each other in the same place, and a click would select the wrong one.</summary>
-    private Vector2 FindRoom(SquadBehaviour squad, Vector2 place)
-    {
-        if (squad.Count != 1 || world == null) return place;
-        foreach (var other in world.GetSquads())
-        {
-            if (other == squad || other.Count != 1 || Vector2.Distance(other.rallyPoint, place) >= Beside) continue;
-            var side = squad.Transform.Position.X < other.rallyPoint.X ? -Beside : Beside;
-            var free = other.rallyPoint + new Vector2(side, 0);
-            if (NavMesh2dUtils.CheckStraightNavPath(place.ToVector3(), free.ToVector3(), out _, squad.GetNavMovementMask())) return free;
-        }
-        return place;
-    }
+        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, AdjustPositionToWorld(squad, place), leaving), showFeedback);
 
     private void DistributeSquadOffsets(SquadBehaviour main)
     {

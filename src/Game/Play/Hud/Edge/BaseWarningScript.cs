@@ -26,7 +26,10 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
+    private const float StillClickable = 0.4f; // seconds: the player has already decided to click it
+
     private readonly BoolMonitor disabledMonitor = new(true);
+    private double lastPointed = double.MinValue;
     private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;
@@ -36,6 +39,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     /// <summary>True while its target is out of sight.</summary>
     public bool IsPointing => !disabledMonitor.GetCurrentValue();
+
+    /// <summary>Also true for a moment after it has disappeared.</summary>
+    public bool IsClickable => Time.RealTime - lastPointed < StillClickable;
 
     protected Transform? ReferenceTransform { get; private set; }
 
@@ -76,6 +82,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
+        lastPointed = Time.RealTime;
         var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
         Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(foot), myCamera.View.Grown(-innerOffset), myCamera, inSight), place.Z);

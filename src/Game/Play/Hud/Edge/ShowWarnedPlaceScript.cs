@@ -16,13 +16,13 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     {
         if (UniqueGameObjects.GetGuiCamera() is not { } camera) return null;
         foreach (var sign in all)
-            if (sign.warning is { IsPointing: true, Target: { Exists: true } target } && sign.Get<TouchEvaluator>() is { } area
+            if (sign.warning is { IsClickable: true, Target: { Exists: true } target } && sign.Get<TouchEvaluator>() is { } area
                 && area.EvaluateTouch(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
         return null;
     }
 
     public override bool BeginTouch(KelvTouch touch) =>
-        touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && warning != null && warning.IsPointing;
+        touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && warning != null && warning.IsClickable;
 
     public override void EndTouch(KelvTouch touch)
     {

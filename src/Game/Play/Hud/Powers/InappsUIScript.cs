@@ -64,6 +64,13 @@ public class InappsUIScript : Component, HudAnimationObserver
         else CloseDropgun();
     }
 
+    /// <summary>For stages that unlock it later.</summary>
+    public void PostponeDropgun()
+    {
+        SetDropgunEnabled(false);
+        dropgunPowerView.Get<HotkeyViewElementScript>()?.obstacleKey = LockReasons.NotYet;
+    }
+
     public void OpenPowers()
     {
         foreach (var view in PowerupsViews) view.Open();

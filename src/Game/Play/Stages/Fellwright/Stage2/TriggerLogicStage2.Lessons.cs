@@ -49,7 +49,7 @@ public partial class TriggerLogicStage2
     private void PrepareLessons()
     {
         powersView = UniqueGameObjects.GetPowersUI();
-        if (powersView != null && !DropgunLesson.IsKnown) powersView.SetDropgunEnabled(false);
+        if (powersView != null && !DropgunLesson.IsKnown) powersView.PostponeDropgun();
         var mouse = PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!);
         if (mouse == null) return;
         tapTutorialScript = mouse.Get<TapTutorialScript>();

@@ -1,0 +1,36 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Hud;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Command;
+
+/// <summary>The player's bases, in the order in which a key shows them: first those that must not fall.</summary>
+internal static class Bases
+{
+    private const float SamePlace = 3;
+
+    /// <summary>The base after the one in the middle of the view, otherwise the first; null if the player has none.</summary>
+    public static Vector2? FindNext(CameraScrollBehaviour view)
+    {
+        var places = FindAll();
+        if (places.Count == 0) return null;
+        var shown = places.FindIndex(place => Vector2.Distance(view.BindCameraPositionToBounds(place), view.LastCameraPosition) < SamePlace);
+        return places[(shown + 1) % places.Count];
+    }
+
+    private static List<Vector2> FindAll()
+    {
+        var (places, alarms, points) = (new List<Vector2>(), new List<MainRefineryAlertScript>(), new List<CheckpointScript>());
+        SceneObject.FindAll(alarms);
+        SceneObject.FindAll(points);
+        points.RemoveAll(static point => point.currentPlayer != Players.PLAYER_0 || point.GetStructure() == null);
+        foreach (var alarm in alarms)
+        {
+            var point = alarm.GetInParents<CheckpointScript>();
+            if (point == null || points.Remove(point)) places.Add(alarm.Transform.Position.ToVector2());
+        }
+        foreach (var point in points) places.Add(point.Transform.Position.ToVector2());
+        return places;
+    }
+}
