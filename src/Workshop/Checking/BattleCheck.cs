@@ -26,7 +26,7 @@ internal static class BattleCheck
     /// <summary>In the order in which they are asked.</summary>
     private static readonly string[] order =
     [
-        "InputBlockerScript", "StandaloneUnitsSelectionTouchBehaviour", "StandaloneQuickMenuDoubleClickScript", "StandaloneUnitMovementControllerTouchBehaviour",
+        "InputBlockerScript", "StandaloneQuickMenuDoubleClickScript", "StandaloneUnitsSelectionTouchBehaviour", "StandaloneUnitMovementControllerTouchBehaviour",
         "PrioritizeTargetTouchScript", "CameraScrollBehaviour", "ScreenTouchBehaviour", "GameBackgroundTouchBehaviour",
     ];
 

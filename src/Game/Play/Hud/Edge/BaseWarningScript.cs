@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 
@@ -33,6 +34,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;
+    private InputBlockerScript? inputBlocker;
 
     /// <summary>Null if there is no target.</summary>
     public Transform? Target => ReferenceTransform;
@@ -69,12 +71,14 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         worldCamera = UniqueGameObjects.GetWorldCamera();
         avoidUiScript = Get<AvoidUIWarningScript>()!;
         hud = UniqueGameObjects.GetGameHud();
+        inputBlocker = UniqueGameObjects.GetInputBlocker();
     }
 
     protected override void OnLateFrame()
     {
         var place = CanPoint ? GetOriginalPosition() : default;
-        disabledMonitor.Update(!CanPoint || GetDisabledConditions(place) || (hud != null && hud.IsHidden));
+        var canClick = (hud == null || !hud.IsHidden) && (inputBlocker == null || !inputBlocker.IsBlocked());
+        disabledMonitor.Update(!CanPoint || !canClick || GetDisabledConditions(place));
         if (disabledMonitor.WasChanged())
             foreach (var seen in renderObjects) seen.SetActive(!disabledMonitor.GetCurrentValue());
         if (disabledMonitor.GetCurrentValue())
