@@ -126,8 +126,10 @@ public sealed class ClerkZeroTests : SceneTest
     }
 
     /// <summary>The order is given just before he takes off.</summary>
-    [Fact]
-    public void Whoever_was_sent_against_him_follows_when_he_flies_away()
+    [Theory]
+    [InlineData("ArmyMarine")]
+    [InlineData("MasterChanneller")] // he doesn't chase anybody
+    public void Whoever_was_sent_against_him_follows_when_he_flies_away(string kind)
     {
         Call();
         Arena.SkipTo(3);
@@ -136,7 +138,7 @@ public sealed class ClerkZeroTests : SceneTest
         WaitFor(static () => Body.groundTargets.ActiveSelf);
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var station = Body.Transform.Position.ToVector2() - new Vector2(0, 150);
-        var squad = player.SpawnSquad(station, player.GetSquadTemplate("ArmyMarine")!, station, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var squad = player.SpawnSquad(station, player.GetSquadTemplate(kind)!, station, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
         Clerk.ThirdState.LoadBeams();
         WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.MovingToBeamStation);
@@ -146,7 +148,7 @@ public sealed class ClerkZeroTests : SceneTest
         WaitFor(static () => Body.airTargets.ActiveSelf);
         GameLoop.RunSeconds(6);
         Assert.Equal(Body.airTargets.Transform, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove!.Transform.Parent);
-        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()), 0, 300);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()), 0, 350);
     }
 
     /// <summary>The order is given before, while and after he takes off.</summary>

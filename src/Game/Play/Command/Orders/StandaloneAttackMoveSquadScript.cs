@@ -21,8 +21,6 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private const float Nearby = 60; // from the center of a control point, which it captures from there
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
-    private readonly Accumulator lookAroundCooldown = new() { total = 0.25f };
-    private readonly Accumulator calm = new() { total = 1 }; // since somebody within reach was attacking
     private PoolableStructReference<TargetableBehaviour> target;
     private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss
     private bool hasTarget;
@@ -30,6 +28,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private Vector2 order;
     private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
+    private AttackersInReach attackers = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
     private bool isHarmless, isDefending;
     private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
@@ -74,6 +73,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     protected override void OnCreate()
     {
         squad = Get<SquadBehaviour>()!;
+        attackers = new AttackersInReach(squad);
         chasePriorityTargetSquad = GetInChildren<ChasePriorityTargetSquadScript>();
     }
 
@@ -92,7 +92,19 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         var enemy = target.Reference;
         if (enemy != null && enemy.IsAlive() && (isAway || !enemy.IsActiveAndEnabled) && enemy.IsPartOfSeveral) Follow(enemy.FindActivePart());
         else if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
-        else if (checkVisionCooldown.IsDue(Time.Delta) && enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
+        else if (!checkVisionCooldown.IsDue(Time.Delta)) return;
+        else if (enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
+        else if (chasePriorityTargetSquad is { Exists: true, CanChase: false } && !squad.IsMoving() && !IsInRange(enemy)) GoAfter(enemy);
+    }
+
+    private bool IsInRange(TargetableBehaviour enemy) => enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);
+
+    private void GoAfter(TargetableBehaviour enemy)
+    {
+        var wasSelected = squad.isSelected;
+        squad.MoveMembers(enemy.GetPosition());
+        if (wasSelected) squad.SetSelected(true);
+        Aim(enemy); // they stop as soon as they can hit it
     }
 
     /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those say so, and wait for him to come back.</summary>
@@ -143,7 +155,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         hasTarget = enemy != null;
         isHarmless = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
         isDefending = false;
-        calm.Fill();
+        attackers.Forget();
         checkVisionCooldown.Deplete();
         Aim(enemy);
     }
@@ -166,30 +178,14 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     /// <summary>Whoever is on the way goes on; the squad defends itself where it stands, and then continues with the building.</summary>
     private void DefendSquad()
     {
-        calm.Increase(Time.Delta);
-        if (lookAroundCooldown.IsDue(Time.Delta) && IsAnySquadAttacked()) calm.Reset();
+        attackers.LookAround();
         var building = target.Reference;
-        if (building == null || isDefending != calm.IsFull() || !isDefending && squad.IsMoving()) return;
+        if (building == null || isDefending == attackers.AreThere || !isDefending && squad.IsMoving()) return;
         isDefending = !isDefending;
         Aim(isDefending ? null : building);
         if (!isDefending) return;
         foreach (var slot in squad.squadSlots)
-            if (FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
-    }
-
-    private bool IsAnySquadAttacked()
-    {
-        if (squad.world is not { Exists: true } world) return false;
-        foreach (var other in world.GetSquads())
-            if (other.Attacker is { } attacker && CanHit(attacker)) return true;
-        return false;
-    }
-
-    private bool CanHit(TargetableBehaviour enemy)
-    {
-        foreach (var slot in squad.squadSlots)
-            if (FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy)) return true;
-        return false;
+            if (AttackersInReach.FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
     }
 
     private void GoOnTo(CheckpointScript point)
@@ -209,10 +205,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private bool IsFighting()
     {
         foreach (var slot in squad.squadSlots)
-            if (FindAttack(slot)?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
+            if (AttackersInReach.FindAttack(slot)?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
         return false;
     }
-
-    [Living]
-    private static RangeAttack? FindAttack(SquadSlot slot) => slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetInChildren<RangeAttack>();
 }

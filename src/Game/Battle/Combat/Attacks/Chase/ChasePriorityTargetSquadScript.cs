@@ -29,6 +29,9 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
     private PoolableStructReference<TargetableBehaviour> forcedTarget;
     private bool isActive;
 
+    /// <summary>False for channellers: a ball of energy would fly after its target without ever arriving.</summary>
+    public bool CanChase => squad.squadSlots.Exists(static slot => slot.chasePriorityTarget is { Exists: true, Enabled: true });
+
     private Vector2 Position => Transform.Position.ToVector2();
 
     /// <summary>Chases this target at any distance instead of searching for one; null ends that.</summary>

@@ -1,0 +1,42 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>Watches for enemies who attack any of the player's squads, and whom this squad could hit from where it stands.</summary>
+internal sealed class AttackersInReach(SquadBehaviour squad)
+{
+    private readonly Accumulator look = new() { total = 0.25f };
+    private readonly Accumulator quiet = new() { total = 1, current = 1 };
+
+    /// <summary>Also true for a second after the last of them.</summary>
+    public bool AreThere => !quiet.IsFull();
+
+    /// <summary>Has to be called in every physics step.</summary>
+    public void LookAround()
+    {
+        quiet.Increase(Time.Delta);
+        if (look.IsDue(Time.Delta) && IsAnySquadAttacked()) quiet.Reset();
+    }
+
+    public void Forget() => quiet.Fill();
+
+    [Living]
+    public static RangeAttack? FindAttack(SquadSlot slot) => slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetInChildren<RangeAttack>();
+
+    private bool IsAnySquadAttacked()
+    {
+        if (squad.world is not { Exists: true } world) return false;
+        foreach (var other in world.GetSquads())
+            if (other.Attacker is { } attacker && CanHit(attacker)) return true;
+        return false;
+    }
+
+    private bool CanHit(TargetableBehaviour enemy)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy)) return true;
+        return false;
+    }
+}
