@@ -120,6 +120,24 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
+    public void What_is_no_longer_true_is_not_told_again_when_a_boss_comes()
+    {
+        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        var old = new Notification("Nobody can see him", "") { duration = 5 };
+        queue.AddNotification(old);
+        GameLoop.RunSeconds(1);
+        queue.RemoveNotification(old);
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()), 0));
+        GameLoop.RunSeconds(0.5);
+        Assert.True(banner.Transform.Position.Y > Screen.Height / 2);
+        GameLoop.RunSeconds(1.2);
+        Assert.False(banner.IsActive);
+    }
+
+    [Fact]
     public void Neither_does_the_banner_of_an_award()
     {
         var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;

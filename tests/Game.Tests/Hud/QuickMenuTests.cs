@@ -185,6 +185,20 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_refusal_takes_the_place_of_another_button_s_explanation()
+    {
+        player.energy!.SetCurrentEnergy(0);
+        Open(Refinery.towerHolders[1]);
+        InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
+        GameLoop.RunSeconds(0.5);
+        Tap(Key.T);
+        GameLoop.RunSeconds(0.2);
+        var texts = new List<QuickMenuActionTooltipBehaviour>();
+        SceneObject.FindAll(texts);
+        Assert.Equal("Not enough energy", Assert.Single(texts).tooltipDescription.Text);
+    }
+
+    [Fact]
     public void What_is_locked_says_which_stage_brings_it()
     {
         player.actionsConfiguration!.SetEnabled("TowerLaser", false);

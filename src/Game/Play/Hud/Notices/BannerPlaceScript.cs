@@ -31,7 +31,7 @@ public sealed class BannerPlaceScript : Component
             wasActive = false;
             return;
         }
-        if (wasActive && (isLow || !look.IsReady())) return; // once it is low, it stays there
+        if (wasActive && (isLow || !look.IsReady() || !banner.IsStaying)) return; // once it is low, it stays there
         look.Reset();
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;

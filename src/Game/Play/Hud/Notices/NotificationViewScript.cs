@@ -43,6 +43,9 @@ public class NotificationViewScript : Component
     /// <summary>Also true while it is sliding in or out.</summary>
     public bool IsActive => state != NotificationViewState.Hidden;
 
+    /// <summary>False when it is sliding out or about to.</summary>
+    public bool IsStaying => IsVisible && !isWithdrawn;
+
     public bool IsUrgent => IsActive && currentNotification.isUrgent;
 
     public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;

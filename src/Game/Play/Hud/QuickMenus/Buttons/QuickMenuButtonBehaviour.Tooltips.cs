@@ -50,8 +50,7 @@ public partial class QuickMenuButtonBehaviour
     private void ShowTooltip()
     {
         Hide(ref tooltipError);
-        if (explained != null && explained != this) explained.HideTooltips();
-        explained = this;
+        ReplaceOthers();
         var description = action.GetTooltipDescription();
         if (string.IsNullOrEmpty(description)) Hide(ref tooltip);
         if (Exists(tooltip) || string.IsNullOrEmpty(description)) return;
@@ -65,6 +64,12 @@ public partial class QuickMenuButtonBehaviour
         tooltip.Show();
     }
 
+    private void ReplaceOthers()
+    {
+        if (explained != null && explained != this) explained.HideTooltips();
+        explained = this;
+    }
+
     /// <summary>Lessons highlight a button. There, the player also learns that it needs a second press.</summary>
     private string? GetFlavour() => action.IsLocked() ? action.GetLockedReason()
         : Highlighted && waitingConfirmation ? Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN") : action.GetTooltipFlavour();
@@ -74,6 +79,7 @@ public partial class QuickMenuButtonBehaviour
         Hide(ref tooltip);
         var reason = action.GetTooltipErrorDescription();
         if (string.IsNullOrEmpty(reason)) return; // there is no reason against it
+        ReplaceOthers();
         if (!Exists(tooltipError)) tooltipError = Take(tooltipErrorTemplate);
         if (Exists(tooltipError))
         {
