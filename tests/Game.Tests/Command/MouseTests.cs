@@ -111,6 +111,22 @@ public sealed class MouseTests : SceneTest
     }
 
     [Theory]
+    [InlineData(-12, false)]
+    [InlineData(12, true)]
+    public void Of_an_enemy_and_a_building_too(float buildingsY, bool isEnemy)
+    {
+        var place = new Vector2(620, 760);
+        var building = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        building.Transform.Place((place + new Vector2(0, buildingsY)).ToVector3());
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place(place.ToVector3());
+        GameLoop.RunSeconds(0.2);
+        enemy.Object.Get<ActionsBehaviour>()!.Enabled = false; // he stands still
+        Click(enemy.Transform.Position.ToVector2());
+        Assert.Equal((isEnemy, !isEnemy), (player.IsManualTarget(enemy), building.Get<SelectObjectBehaviour>()!.IsObjectSelected()));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_right_click_on_an_enemy_attacks_him_whatever_is_behind_him(bool isBuilding)

@@ -62,9 +62,10 @@ public sealed class QuickMenuTests : HudTest
         var shield = Refinery.GetInChildren<CheckpointArmyStructureShieldControllerScript>()!;
         Tap(Key.Y);
         var first = shield.GetPaid();
+        GameLoop.RunSeconds(0.8);
         Tap(Key.Y);
         Assert.Equal((true, first), (first > 0, shield.GetPaid()));
-        GameLoop.RunSeconds(0.6);
+        GameLoop.RunSeconds(0.5);
         Tap(Key.Y);
         Assert.True(shield.GetPaid() > first);
         Assert.Empty(complaints);

@@ -7,10 +7,10 @@ public sealed partial class StandaloneHotkeysInputController
 {
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, QuickMenuBehaviour.MostHotkeys).Select(QuickMenuBehaviour.GetKeyAction)];
 
-    private const double SecondPress = 0.5; // seconds
+    private const double SecondPress = 1.2; // seconds
 
     private QuickMenuManagerBehaviour? lastShownQuickMenuManager, parentMenuShownQuickMenuManager;
-    private (int Key, double Time)? lastPress; // since the menu was opened
+    private (int Key, double Time)? lastPress; // that did something since the menu was opened
 
     private void ListenToQuickMenus()
     {
@@ -36,8 +36,8 @@ public sealed partial class StandaloneHotkeysInputController
             if (!Pressed(quickMenuActionNames[i])) continue;
             // With the mouse, it takes two clicks to buy something. Whoever presses a key twice out of habit doesn't want the next level too.
             var isHabit = lastPress is { } last && last.Key == i && Time.RealTime - last.Time < SecondPress;
-            lastPress = (i, Time.RealTime);
             if (isHabit) return;
+            lastPress = (i, Time.RealTime);
             var own = shown.QuickMenu.GetVisibleButtonCount();
             if (i >= own && GetParent(shown) is { Exists: true } parent) parent.QuickMenu.ExecuteButtonAction(i - own);
             else shown.QuickMenu.ExecuteButtonAction(i);

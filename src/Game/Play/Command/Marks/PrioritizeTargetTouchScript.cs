@@ -25,7 +25,9 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     {
         if (touch.fingerId != PlatformInputConfiguration.PRIORITY_TARGET_FINGER_ID || world == null || worldCamera == null) return false;
         var controller = world.GetPlayerController(player);
-        lastTargetable.Reference = controller == null ? null : world.GetTouchedEnemy(controller, worldCamera.ScreenToWorld(touch.position));
+        var point = worldCamera.ScreenToWorld(touch.position);
+        var enemy = controller == null ? null : world.GetTouchedEnemy(controller, point);
+        lastTargetable.Reference = enemy == null || IsBehindStructure(enemy, point) ? null : enemy;
         return lastTargetable.Reference != null;
     }
 
@@ -51,6 +53,10 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
+
+    /// <summary>Then the click is for the player's tower in front of him.</summary>
+    private bool IsBehindStructure(TargetableBehaviour enemy, Vector2 point) => enemy.movementSpaceType != MovementSpaceType.Air
+        && StructuresUnderPointer.FindFront(world!, player, point) is { Exists: true } structure && structure.Transform.Position.Y < enemy.Transform.Position.Y;
 
     private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
     {
