@@ -154,6 +154,25 @@ public sealed class SetPiecesTests : SceneTest
     }
 
     [Fact]
+    public void But_they_fight_whoever_stands_beside_it()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(10);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!;
+        press.SetIdleTimes([2]);
+        var guards = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "MasterGuardian");
+        var place = press.Transform.Position.ToVector2();
+        var soldiers = OnlyTrapsKill(guards);
+        foreach (var slot in guards.squadSlots) slot.unit!.Transform.Place((place + new Vector2(210, 0)).ToVector3());
+        guards.ChangeSquadPosition(place + new Vector2(210, 0), showFeedback: false);
+        var machine = Unit("peripheral/slavebot", (place + new Vector2(press.instakillRange + 8, 0)).ToVector3());
+        machine.Get<ActionsBehaviour>()!.Enabled = false;
+        for (var second = 0; second < 20 && machine.IsAlive(); second++) GameLoop.RunSeconds(1);
+        Assert.False(machine.IsAlive());
+        Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
+    }
+
+    [Fact]
     public void Idle_times_that_a_stage_gives_to_a_trap_before_its_creation_hold()
     {
         Play("works");

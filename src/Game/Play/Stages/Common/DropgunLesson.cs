@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>Unlocks the drop gun, and shows once where its button is and a good place for it.</summary>
-public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript powers, Vector2 place)
+public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript powers, Func<Vector2> findPlace)
 {
     private const string Card = "power_dropgun";
     private const float LookTime = 1, CardDelay = 2; // seconds
@@ -44,6 +44,7 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
     private void ShowPlace()
     {
         if (isUsed) return;
+        var place = findPlace();
         // Somebody may already be aiming.
         var isSeen = UniqueGameObjects.GetWorldCamera() is { } view && view.View.Grown(-Margin).Contains(place);
         if (!isSeen && UniqueGameObjects.GetScrollManager() is { } camera)

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -12,7 +13,9 @@ public partial class TriggerLogicStage1
 
     private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, DropgunDelay = 8, DropgunHintTime = 25, CardHintTime = 10; // seconds
 
-    private static readonly Vector2 beforeCrystals = new(925, 330);
+    private const float Attackers = 350; // from the crystals
+
+    private static readonly Vector2 westOfCrystals = new(675, 300), eastOfCrystals = new(925, 330);
 
     /// <summary>Shown beside the first card, to say that it can be clicked.</summary>
     public Template? tapHelperTemplate;
@@ -92,9 +95,23 @@ public partial class TriggerLogicStage1
     private void GiveDropgun()
     {
         if (UniqueGameObjects.GetPowersUI() is not { } powers) return;
-        var lesson = new DropgunLesson(this, powers, beforeCrystals);
+        var lesson = new DropgunLesson(this, powers, FindPlaceForGun);
         lesson.Begin();
         Work.Call(this, DropgunHintTime, lesson.HideHint);
+    }
+
+    /// <summary>On the side where most of the attackers are.</summary>
+    private static Vector2 FindPlaceForGun()
+    {
+        var crystals = SceneObject.Find(Crystals)!.Transform.Position.ToVector2();
+        var (west, east) = (0, 0);
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
+        {
+            if (!enemy.IsAlive() || !Utils.IsInRange(crystals, enemy.GetPosition(), Attackers)) continue;
+            if (enemy.GetPosition().X < crystals.X) west++;
+            else east++;
+        }
+        return west > east ? westOfCrystals : eastOfCrystals;
     }
 
     /// <summary>After the hero has died, the player learns how to call him again.</summary>

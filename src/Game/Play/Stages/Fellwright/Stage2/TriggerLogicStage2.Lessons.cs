@@ -114,7 +114,7 @@ public partial class TriggerLogicStage2
     private void TeachDropgun()
     {
         if (powersView == null) return;
-        dropgunLesson = new DropgunLesson(this, powersView, deployTurretPosition);
+        dropgunLesson = new DropgunLesson(this, powersView, () => deployTurretPosition);
         dropgunLesson.Begin();
         GenericLogic.ActivateTriggerByName(HintOver);
     }

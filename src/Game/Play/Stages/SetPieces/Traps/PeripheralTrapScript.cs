@@ -60,8 +60,9 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, Clos
     {
         if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0 || unit.movementSpaceType == MovementSpaceType.Air) return false;
         if (unit.Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad } || Strikes(squad.rallyPoint)) return false;
-        if (Strikes(place, Room)) return true;
         var (from, middle) = (unit.GetPosition(), Transform.Position.ToVector2());
+        var comesFromOutside = Vector2.Distance(from, middle) > Vector2.Distance(place, middle); // then he stops before his enemy
+        if (Strikes(place, comesFromOutside ? 0 : Room)) return true;
         if (from == place || Strikes(from)) return false; // he may leave it
         var along = Math.Clamp(Vector2.Dot(middle - from, place - from) / Vector2.DistanceSquared(from, place), 0, 1);
         return Strikes(Vector2.Lerp(from, place, along));
