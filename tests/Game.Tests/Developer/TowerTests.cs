@@ -89,6 +89,30 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_special_helps_against_flyers_unless_its_button_warns_that_it_doesnt()
+    {
+        foreach (var (template, special) in ((string, int)[])
+            [("minigun_tower", 1), ("laser_tower", 0), ("laser_tower", 1), ("rocket_tower", 0), ("rocket_tower", 1)])
+        {
+            var (plain, better) = (HurtFlyer(template, null, out _), HurtFlyer(template, special, out var specials));
+            Assert.True(plain > 0);
+            Assert.Equal((template, special, better > plain), (template, special, specials.CanHitFlyers(special)));
+        }
+
+        float HurtFlyer(string template, int? special, out TowerSpecialsController specials)
+        {
+            Play("yard"); // from the same moment, otherwise chance would make the difference
+            GameLoop.Run(2);
+            specials = Build(template, withSpecials: false);
+            if (special is { } bought) specials.Upgrade(bought, consumeEnergy: false);
+            var flyer = Enemy(120, 0);
+            (flyer.Targetable!.movementSpaceType, flyer.Targetable.targetPoint) = (MovementSpaceType.Air, new Vector2(0, 60));
+            GameLoop.RunSeconds(15);
+            return flyer.GetMissingHealth();
+        }
+    }
+
+    [Fact]
     public void Napalm_burns_with_its_own_strength_where_a_flamewalker_has_set_fire_before()
     {
         var (clean, burning) = (Enemy(400, 0), Enemy(-400, 0));
@@ -212,13 +236,13 @@ public sealed class TowerTests : SceneTest
         return rays.Count(static ray => !ray.IsTurnedOff);
     }
 
-    private static TowerSpecialsController Build(string template)
+    private static TowerSpecialsController Build(string template, bool withSpecials = true)
     {
         var tower = PoolManager.Spawn(Assets.LoadTemplate("structures/" + template)!)!;
         tower.Transform.Place(Place);
         GameLoop.Run(2);
         var specials = tower.Get<TowerSpecialsController>()!;
-        specials.EquipAllSpecialsForFree();
+        if (withSpecials) specials.EquipAllSpecialsForFree();
         return specials;
     }
 

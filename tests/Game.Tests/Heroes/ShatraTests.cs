@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Text;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Units;
@@ -116,10 +117,15 @@ public sealed class ShatraTests : HeroTest
     }
 
     [Fact]
-    public void A_call_that_finds_nobody_is_soon_ready_again()
+    public void A_call_that_finds_nobody_says_so_and_is_soon_ready_again()
     {
         var hero = Bring(Template);
+        var enemy = Enemy(new Vector2(150, 0));
+        Assert.Equal("", FindPower(hero, 0).Obstacle);
+        enemy.Targetable!.canBeInstakilled = false;
+        Assert.Equal("REFUSED_NOBODY_TO_TAKE", FindPower(hero, 0).Obstacle);
         Invoke(hero, 0);
+        Assert.Contains(All<TextMesh>(), static text => text.Text == "Nobody in sight that the ship can carry off");
         GameLoop.RunSeconds(5);
         Assert.True(FindPower(hero, 0).CanInvoke());
         Assert.Empty(complaints);

@@ -32,6 +32,9 @@ public abstract partial class HeroPowerBehaviour : Component
     /// <summary>Raised with the hero at each use, including one that ends the power.</summary>
     public Event<SceneObject> EventOnPowerUsed { get; } = new();
 
+    /// <summary>See <see cref="HeroPower.Obstacle"/>.</summary>
+    public virtual string Obstacle => "";
+
     public HeroPowerState GetPowerState() => powerState;
 
     public virtual bool ShouldStopRunningAction() => stopRunningAction;

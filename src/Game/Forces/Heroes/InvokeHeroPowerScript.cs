@@ -30,6 +30,8 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public bool IsToggableAndUnloads => heroSpecial.IsToggableAndUnloads();
     public virtual bool IsActivating => heroSpecial.IsActivating();
 
+    public string Obstacle => !isShut && Object.ActiveInScene && IsCharged && !IsBeingUsed ? heroSpecial.Obstacle : "";
+
     public bool IsHeroBusy => !isShut && Object.ActiveInScene && !heroDeploying && !CanInterrupt();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
@@ -13,6 +14,8 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
+    [NameOf("text")] private const string NobodyNear = "REFUSED_NOBODY_NEAR";
+
     /// <summary>How much of the target's movement during the flight is taken into account, from 0 to 1.</summary>
     public float estimatedTimeFraction = 1;
 
@@ -42,6 +45,8 @@ public partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehavio
     [Setting("molotov.hyper_combustion.maxExpandings")] private int maxExpandings;
 
     private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
+
+    public override string Obstacle => aim.Find(range) ? "" : NobodyNear;
 
     public override bool CanInvoke() => base.CanInvoke() && aim.Find(range);
 

@@ -41,6 +41,9 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     private int taken;
     private bool isAbducting;
 
+    /// <summary>True if it has come for nobody.</summary>
+    public bool IsEmpty => targets.Count == 0;
+
     /// <summary>Lasts until <see cref="ReleaseTarget"/> or the target's death.</summary>
     public static void DisableTargetForAbduction(TargetableBehaviour target)
     {

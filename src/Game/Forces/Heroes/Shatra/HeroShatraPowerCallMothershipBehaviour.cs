@@ -1,17 +1,22 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>
 /// Calls a ship to the enemy with the most health among those that can be killed instantly. There can only be one ship at a time. If there
-/// is no such enemy, the ship comes to her, and the power soon recharges.
+/// is no such enemy, the ship comes to her, and the power soon recharges. The player learns why.
 /// </summary>
 public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
 {
+    [NameOf("text")] private const string NobodyToTake = "REFUSED_NOBODY_TO_TAKE";
+
     private const float SpeedAfterEmptyCall = 15;
     private const int Blaze = 1; // the layer that shows her stronger form
 
@@ -40,6 +45,8 @@ public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerB
 
     public HeroShatraPowerCallMothershipBehaviour() => configureDamageBuffModifierDelegate =
         buff => buff.Configure(null, specialExtraDamageDuration, specialExtraDamageBonusDamageMultiplier);
+
+    public override string Obstacle => mothershipReference.Reference == null && FindVictim() == null ? NobodyToTake : "";
 
     public override bool CanInvoke() => mothershipReference.Reference == null && base.CanInvoke();
 
@@ -82,13 +89,18 @@ public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerB
     protected override void StartPower()
     {
         var place = Transform.Position.ToVector2();
-        distanceComparer.referencePosition = place.ToVector3();
-        attackTarget.SetTarget(targetSearcher.FindTarget(searcherParams, range, place));
+        attackTarget.SetTarget(FindVictim());
         powerRechargeSpeed = attackTarget.HasTarget() ? 1 : SpeedAfterEmptyCall;
         StartMothership(attackTarget.HasTarget() ? attackTarget.GetTargetPosition().ToVector2() : place);
         if (specialExtraDamageBought)
             ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroShatraSpecialExtraDamage, configureDamageBuffModifierDelegate);
         if (specialExtraCreditsBought) EarnCredits();
+    }
+
+    private TargetableBehaviour? FindVictim()
+    {
+        distanceComparer.referencePosition = Transform.Position with { Z = 0 };
+        return targetSearcher.FindTarget(searcherParams, range, Transform.Position.ToVector2());
     }
 
     private void StartMothership(Vector2 place)
@@ -100,6 +112,7 @@ public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerB
         var script = ship.GetInChildren<HeroShatraMothershipScript>()!;
         script.Configure(mothershipExtraTargetsConfiguration);
         script.Init(attackTarget);
+        if (script.IsEmpty && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowErrorFeedback(place, NobodyToTake);
     }
 
     /// <summary>Earns credits for each call, up to a limit for each stage.</summary>

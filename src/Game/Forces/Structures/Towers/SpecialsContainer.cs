@@ -12,6 +12,7 @@ public interface SpecialsContainer : IEngineObject
     int GetLevel(int special);
     int GetMaxLevels(int special);
     void Upgrade(int special);
+    bool CanHitFlyers(int special);
     string GetQuickMenuSprite(int special);
     string GetTooltipTitle(int special);
     string GetTooltipDescription(int special);

@@ -9,6 +9,9 @@ public partial class TowerSpecialsController
     /// <summary>The icons of the specials, in their order.</summary>
     [NameOf("sprite")] public List<string> quickMenuSpriteNames = [];
 
+    /// <summary>The specials that are only used against enemies on the ground.</summary>
+    public List<int> groundSpecials = [];
+
     private TowerType towerType = TowerType.OTHER;
 
     public virtual bool IsLocked(int special) =>
@@ -22,6 +25,8 @@ public partial class TowerSpecialsController
     public virtual int GetLevel(int special) => specials[special].currentLevel;
 
     public virtual int GetMaxLevels(int special) => specials[special].maxLevels;
+
+    public bool CanHitFlyers(int special) => !groundSpecials.Contains(special);
 
     public virtual string GetQuickMenuSprite(int special) => quickMenuSpriteNames[special];
 

@@ -107,7 +107,7 @@ public class HeroPortraitUIPowerScript : Component
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;
         cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
-        if (sign != null && !closed) sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : "";
+        if (sign != null && !closed) sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : heroSkill.Obstacle;
         (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
         if (shownCharge < 1 && charge >= 1) soundReady.Play();
         shownCharge = charge;

@@ -25,7 +25,9 @@ public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionB
 
     public override string? GetTooltipTitle() => Exists(specialsContainer) ? specialsContainer.GetTooltipTitle(specialNumber) : null;
     public override string? GetTooltipDescription() => Exists(specialsContainer) ? specialsContainer.GetTooltipDescription(specialNumber) : null;
-    public override string? GetTooltipFlavour() => Exists(specialsContainer) ? specialsContainer.GetTooltipFlavour(specialNumber) : null;
+
+    public override string? GetTooltipFlavour() => !Exists(specialsContainer) ? null
+        : specialsContainer.CanHitFlyers(specialNumber) ? specialsContainer.GetTooltipFlavour(specialNumber) : FlyerWarning.Text;
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

@@ -59,7 +59,9 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
     private (string Title, string Description) Texts => HeroPowerTexts.Of(squadBehaviour == null ? null : squadBehaviour.GetSquadUnit(0), heroSpecialIndex);
 
     public override string GetTooltipErrorDescription() => Localization.GetLocalizedString(
-        HeroSpecial is var power && Exists(power) && !power.IsCharged ? "TOOLTIP_ERROR_CHARGING" : LockReasons.NotNow);
+        HeroSpecial is not { Exists: true } power ? LockReasons.NotNow
+        : !power.IsCharged ? Refusals.NotCharged
+        : power.Obstacle is { Length: > 0 } obstacle ? obstacle : LockReasons.NotNow);
 
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
 
