@@ -125,7 +125,7 @@ public sealed class ShatraTests : HeroTest
         enemy.Targetable!.canBeInstakilled = false;
         Assert.Equal("REFUSED_NOBODY_TO_TAKE", FindPower(hero, 0).Obstacle);
         Invoke(hero, 0);
-        Assert.Contains(All<TextMesh>(), static text => text.Text == "Nobody in sight that the ship can carry off");
+        Assert.Contains(All<TextMesh>(), static text => text.Text == "Nobody in sight that it can take");
         GameLoop.RunSeconds(5);
         Assert.True(FindPower(hero, 0).CanInvoke());
         Assert.Empty(complaints);
