@@ -286,13 +286,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void A_squad_sent_against_a_refinery_shoots_from_afar_and_then_captures_the_place()
     {
-        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
-        enemies.Object.Add<PlayerEnergyScript>();
-        enemies.checkpointStructureTemplate = Assets.LoadTemplate("structures/fellwright_refinery");
-        var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
-        point.currentPlayer = Players.PLAYER_1;
-        point.Transform.Place(new Vector3(450, 780, 0));
-        GameLoop.RunSeconds(3);
+        var point = BuildEnemyRefinery(new Vector2(450, 780));
         var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
         var health = refinery.health!.currentHealth;
         Click(squads[0]);
@@ -310,13 +304,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void So_does_a_group_without_standing_in_each_other()
     {
-        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
-        enemies.Object.Add<PlayerEnergyScript>();
-        enemies.checkpointStructureTemplate = Assets.LoadTemplate("structures/fellwright_refinery");
-        var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
-        point.currentPlayer = Players.PLAYER_1;
-        point.Transform.Place(new Vector3(600, 780, 0));
-        GameLoop.RunSeconds(3);
+        var point = BuildEnemyRefinery(new Vector2(600, 780));
         var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
         Drag(new Vector2(400, 500), new Vector2(800, 620));
         Click(refinery.GetTargetPoint(), Key.Mouse1);
@@ -537,6 +525,18 @@ public sealed class MouseTests : SceneTest
         Click(squads[1]);
         AssertSelected(1);
         Assert.Empty(complaints);
+    }
+
+    private static CheckpointScript BuildEnemyRefinery(Vector2 place)
+    {
+        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
+        enemies.Object.Add<PlayerEnergyScript>();
+        enemies.checkpointStructureTemplate = Assets.LoadTemplate("structures/fellwright_refinery");
+        var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
+        point.currentPlayer = Players.PLAYER_1;
+        point.Transform.Place(place.ToVector3());
+        GameLoop.RunSeconds(3);
+        return point;
     }
 
     private static void Tap(Key key)

@@ -98,10 +98,7 @@ public sealed class BannerTests : SceneTest
     [Fact]
     public void No_banner_covers_a_boss()
     {
-        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
-        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
-        UniqueGameObjects.GetGameHud()!.AddElement(panel);
-        panel.Get<BossFightView>()!.SetBoss(boss);
+        var boss = BringBoss();
         GameLoop.Run(2);
         Add("A", 1);
         GameLoop.RunSeconds(0.6);
@@ -122,10 +119,7 @@ public sealed class BannerTests : SceneTest
     [Fact]
     public void What_is_no_longer_true_is_not_told_again_when_a_boss_comes()
     {
-        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
-        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
-        UniqueGameObjects.GetGameHud()!.AddElement(panel);
-        panel.Get<BossFightView>()!.SetBoss(boss);
+        var boss = BringBoss();
         var old = new Notification("Nobody can see him", "") { duration = 5 };
         queue.AddNotification(old);
         GameLoop.RunSeconds(1);
@@ -140,10 +134,7 @@ public sealed class BannerTests : SceneTest
     [Fact]
     public void Neither_does_the_banner_of_an_award()
     {
-        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
-        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
-        UniqueGameObjects.GetGameHud()!.AddElement(panel);
-        panel.Get<BossFightView>()!.SetBoss(boss);
+        var boss = BringBoss();
         var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
         var shown = SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!.Transform;
         award.Reset();
@@ -244,6 +235,15 @@ public sealed class BannerTests : SceneTest
             }
             return false;
         }
+    }
+
+    private static HealthBehaviour BringBoss()
+    {
+        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        return boss;
     }
 
     private void Add(string title, float duration) => queue.AddNotification(new Notification(title, "") { duration = duration });
