@@ -35,8 +35,12 @@ public sealed class Stage7Tests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);
-        Assert.True(SceneObject.Find("FellwrightMiniBoss")!.Get<HealthBehaviour>()!.IsAlive());
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
+        var larva = SceneObject.Find("FellwrightMiniBoss")!.Get<TargetableBehaviour>()!;
+        Assert.True(larva.IsAlive());
+        larva.Transform.Place(new Vector3(-700, -100, 0));
+        GameLoop.RunSeconds(1);
+        Assert.True(larva.Visible!.IsVisible()); // so that orders against it hold wherever it is
         Assert.Empty(complaints);
     }
 

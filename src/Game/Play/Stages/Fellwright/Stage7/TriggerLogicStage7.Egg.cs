@@ -161,9 +161,17 @@ public partial class TriggerLogicStage7
             NotificationsManager!.ShowNotification("fellwright_miniboss", LarvaCardDelay);
             enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnLarvaDeath);
             enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(Home);
-            if (larvaVision != null) larvaVision.SetActive(true);
+            ShowLarva();
             SendWave(FinalPack);
         });
+    }
+
+    /// <summary>The player sees it everywhere. Otherwise, nobody who was sent against it could find it again once it is away.</summary>
+    private void ShowLarva()
+    {
+        if (larvaVision == null) return;
+        larvaVision.AddComponentIfNotExist<FollowObjectScript>().target = enemyFellwrightLarva;
+        larvaVision.SetActive(true);
     }
 
     private void OnLarvaDeath(HealthBehaviour larva)

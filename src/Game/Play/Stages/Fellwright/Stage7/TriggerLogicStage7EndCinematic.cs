@@ -9,6 +9,7 @@ namespace Quellmarch.Stages;
 public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
+    private const float BesideLarva = 110, LookAgain = 0.5f; // the second in seconds
 
     /// <summary>The parent object of the places where it can die.</summary>
     public SceneObject larvaDeathLocationsParent = null!;
@@ -52,12 +53,24 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 
         var place = NavMesh2dUtils.GetBestPathDestination(larvaController.Transform.Position.ToVector2(), larvaDeathLocationsParent, NavMeshAreaMasks.Walkable);
         larvaController.StartDeath(place, dyingLoopTime);
+        var making = Work.Start(this, MakeWay());
         yield return CinematicPatience.Until(() => larvaController.IsInDeathLocation);
+        Work.Cancel(making);
         MovePlayerUnitsAwayFromPoint(place);
         yield return CinematicPatience.Until(() => larvaController.IsDeathComplete);
         yield return Wait.Seconds(timeAfterLarvaDeath);
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
+    }
+
+    /// <summary>Nobody stands still while it crawls past.</summary>
+    private IEnumerator<Wait> MakeWay()
+    {
+        while (true)
+        {
+            CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(larvaController.Transform.Position.ToVector2(), BesideLarva);
+            yield return Wait.Seconds(LookAgain);
+        }
     }
 
     private IEnumerator<Wait> EnableFollowCamera(float time)
