@@ -180,6 +180,20 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void Who_was_selected_before_a_film_is_selected_after_it()
+    {
+        Drag(new Vector2(400, 500), new Vector2(650, 620));
+        AssertSelected(0, 1);
+        UniqueGameObjects.GetInputBlocker()!.Block(1);
+        GameLoop.RunSeconds(0.5);
+        AssertSelected();
+        GameLoop.RunSeconds(1);
+        AssertSelected(0, 1);
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.InRange(Vector2.Distance(squads[1].rallyPoint, new Vector2(600, 700)), 0, 120);
+    }
+
+    [Fact]
     public void A_much_wider_window_does_not_zoom_in()
     {
         var zoom = camera.Zoom;

@@ -20,7 +20,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     private const float BesideBoss = 150; // he may be dug in now, and large when they arrive
     private const int Sides = 8;
 
-    private readonly List<SquadBehaviour> beforePower = [];
+    private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or a film began
     private readonly List<Vector2> sides = [];
     private readonly GroundPath way = new();
 
@@ -64,27 +64,28 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is not { } health || health.IsAlive()));
 
-    /// <summary>Remembers the selected squads while a power is armed, because the power takes over the selection.</summary>
+    private static bool AreHandsOff => UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
+
+    /// <summary>Remembers the selected squads while a power is armed, which takes over the selection, and during films, which end it.</summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
         if (selection == Object) return;
-        if (IsPower(selection) && !IsPower(holder.Selected))
+        if (!IsPower(holder.Selected) && (IsPower(selection) || selection == null && AreHandsOff))
         {
-            beforePower.Clear();
-            CollectSelectedSquads(beforePower);
+            interrupted.Clear();
+            CollectSelectedSquads(interrupted);
         }
         ClearSelection();
     }
 
-    /// <summary>Selects the squads again once the power has been cast.</summary>
+    /// <summary>Selects the squads again once the power has been cast, or the film has ended.</summary>
     protected override void OnLateFrame()
     {
         FollowSwap();
-        if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
-        beforePower.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
-        var areHandsOff = UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
-        if (beforePower.Count > 0 && !areHandsOff && gameBackgroundTouchBehaviour.Selected == null) Select(beforePower);
-        beforePower.Clear();
+        if (interrupted.Count == 0 || AreHandsOff || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
+        interrupted.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
+        if (interrupted.Count > 0 && gameBackgroundTouchBehaviour.Selected == null) Select(interrupted);
+        interrupted.Clear();
     }
 
     /// <summary>When the last squad of a group has fallen, the group is no longer selected.</summary>

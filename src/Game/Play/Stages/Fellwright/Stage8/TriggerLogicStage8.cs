@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float TimeToHold = 40, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
+    private const float TimeToHold = 40, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8, LookBackTime = 0.4f;
 
     private const int BrawlersForMedal = 4;
 
@@ -64,6 +64,13 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     }
 
     public override void OnBlastOver(FellwrightBossController controller) => BattleNotices.Withdraw(blastNotice);
+
+    /// <summary>Whoever has gone ahead to the next base still sees the blast.</summary>
+    public override void OnLocationDestroyed(FellwrightBossController controller)
+    {
+        scrollManager.TweenCameraPosition(Location.View, round: true, LookBackTime, Easing.QuadOut);
+        base.OnLocationDestroyed(controller);
+    }
 
     protected override void Init()
     {
