@@ -11,13 +11,16 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 
     private BaseWarningScript? warning;
 
-    /// <summary>The place that the sign at this point of the screen is about; null if there is no sign.</summary>
+    /// <summary>
+    /// The place that the sign at this point of the screen is about; null if there is no sign. Unlike for a click, only what is drawn counts: an
+    /// order right beside the sign is for whoever is there.
+    /// </summary>
     public static Vector2? FindPlaceAt(Vector2 pointer)
     {
         if (UniqueGameObjects.GetGuiCamera() is not { } camera) return null;
         foreach (var sign in all)
-            if (sign.warning is { IsClickable: true, Target: { Exists: true } target } && sign.Get<TouchEvaluator>() is { } area
-                && area.EvaluateTouch(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
+            if (sign.warning is { IsClickable: true, Target: { Exists: true } target } && sign.Get<BasicSpriteTouchBehaviour>() is { Exists: true } area
+                && area.IsDrawnAt(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
         return null;
     }
 
