@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float TimeToHold = 40, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8, LookBackTime = 0.4f;
+    private const float TimeToHold = 32, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8, LookBackTime = 0.4f;
 
     private const int BrawlersForMedal = 4;
 
