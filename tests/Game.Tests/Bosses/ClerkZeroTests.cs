@@ -209,6 +209,26 @@ public sealed class ClerkZeroTests : SceneTest
         };
     }
 
+    [Fact]
+    public void Whoever_is_sent_against_him_while_he_lands_turns_around_as_soon_as_he_can_be_hit()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = Body.Transform.Position.ToVector2() + new Vector2(150, -300);
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+        Body.PrepareForLandingOrTakeOff();
+        squad.ChangeSquadPosition(place - new Vector2(0, 300), showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().Await(Body.GetMultipleTargets()[0], isToldWhy: false);
+        Body.EnableTargetables(MovementSpaceType.Ground);
+        GameLoop.RunSeconds(0.5);
+        var before = Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        Assert.True(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()) < before);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

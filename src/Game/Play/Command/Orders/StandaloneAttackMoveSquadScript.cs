@@ -129,6 +129,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         {
             awaited.Reference = null;
             Attack(part);
+            if (squad.IsMoving()) GoAfter(part); // it would first walk to the end of its way
         }
     }
 

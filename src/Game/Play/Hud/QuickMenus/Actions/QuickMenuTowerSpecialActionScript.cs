@@ -27,7 +27,7 @@ public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionB
     public override string? GetTooltipDescription() => Exists(specialsContainer) ? specialsContainer.GetTooltipDescription(specialNumber) : null;
 
     public override string? GetTooltipFlavour() => !Exists(specialsContainer) ? null
-        : specialsContainer.CanHitFlyers(specialNumber) ? specialsContainer.GetTooltipFlavour(specialNumber) : FlyerWarning.Text;
+        : specialsContainer.CanHitFlyers(specialNumber) ? specialsContainer.GetTooltipFlavour(specialNumber) : FlyerWarning.OfSpecial;
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

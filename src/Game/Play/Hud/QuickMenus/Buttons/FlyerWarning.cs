@@ -9,17 +9,18 @@ namespace Quellmarch.Hud;
 /// <summary>Says in a tooltip that a squad, a tower or its special can't hit flyers, before the player pays for it.</summary>
 internal static class FlyerWarning
 {
-    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER";
+    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER", NoUse = "TOOLTIP_NO_USE_AGAINST_FLYERS";
 
     private static readonly List<SpaceReacher> weapons = [];
 
-    public static string Text => Localization.GetLocalizedString(CantHitFlyers);
+    /// <summary>For a tower's special: the tower itself may well shoot at them.</summary>
+    public static string OfSpecial => Localization.GetLocalizedString(NoUse);
 
     /// <summary>Null if one of its weapons reaches into the air, or if it has none.</summary>
     public static string? Of(Template? squadOrTower)
     {
         var fighter = squadOrTower?.Get<SquadBehaviour>() is { } squad ? squad.unit : squadOrTower;
-        return fighter == null || CanHitFlyers(fighter) ? null : Text;
+        return fighter == null || CanHitFlyers(fighter) ? null : Localization.GetLocalizedString(CantHitFlyers);
     }
 
     /// <summary>Asks a copy that never enters the scene, because only the settings and upgrades say what its weapons can hit.</summary>
