@@ -29,8 +29,13 @@ public partial class ArmyPlayerController
     {
         var mark = errorFeedbackTemplate == null ? null : PoolManager.Spawn(errorFeedbackTemplate);
         if (mark != null) mark.Get<MovementIndicatorViewScript>()!.Show(position);
-        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(reason), Color.White, 1, 20, 2.5f);
+        ShowRemark(position, reason);
     }
+
+    /// <summary>A short text over a place or a squad.</summary>
+    /// <param name="text">Its key.</param>
+    public void ShowRemark(Vector2 position, string text) =>
+        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(text), Color.White, 1, 20, 2.5f);
 
     public void ShowTapFeedback(Vector2 position)
     {

@@ -10,7 +10,7 @@ public sealed class StepsAsideForUnitsScript : Component
 {
     private const float Leaving = 90, Returning = 400; // units a second
     private const float LookEach = 0.2f, StaysAside = 1.5f; // seconds
-    private const float Near = 260;
+    private const float Near = 260, Margin = 8;
 
     public Button button = null!;
 
@@ -24,6 +24,9 @@ public sealed class StepsAsideForUnitsScript : Component
     private bool IsAimedAt => button.State is WidgetState.Hover or WidgetState.Pressed
         || rect.AnchoredPosition.X > 1 - distance && Vector2.Distance(Input.Pointer, area.Transform.Position.ToVector2()) < Near;
 
+    /// <summary>The pointer is on its left edge. If it moved on, a click would miss it.</summary>
+    private bool IsAtItsEdge => button.State is WidgetState.Hover or WidgetState.Pressed && HudPanels.GetScreenArea(area).X > Input.Pointer.X - Margin;
+
     protected override void OnCreate() => (rect, area) = (RectTransform.Of(Object), RectTransform.Of(button.Object));
 
     protected override void OnFrame()
@@ -36,7 +39,7 @@ public sealed class StepsAsideForUnitsScript : Component
             if (UnitsBehindPanels.IsSomebodyBehind(area, new Vector2(-place.X, 0))) returns = Time.RealTime + StaysAside;
         }
         var isAway = returns > Time.RealTime;
-        var step = (isAway ? Leaving : Returning) * Time.UnscaledDelta;
+        var step = IsAtItsEdge ? 0 : (isAway ? Leaving : Returning) * Time.UnscaledDelta;
         place.X += Math.Clamp((isAway ? -distance : 0) - place.X, -step, step);
         rect.AnchoredPosition = place;
     }

@@ -11,6 +11,7 @@ namespace Quellmarch.Hud;
 public sealed class CrystalNoticesScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_CRYSTALS_USED_UP_TITLE", Text = "NOTICE_CRYSTALS_USED_UP";
+    [NameOf("text")] private const string NoOthers = "NOTICE_CRYSTALS_USED_UP_EVERYWHERE";
 
     private const float Seconds = 6;
 
@@ -34,7 +35,8 @@ public sealed class CrystalNoticesScript : Component
     {
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
         var point = usedUp.Dequeue();
-        if (IsOurs(point) && points.Exists(HasFreeCrystals)) BattleNotices.Tell(NotificationType.Energy, Title, Text, Seconds, ref last, place: point.Object);
+        var text = points.Exists(HasFreeCrystals) ? Text : NoOthers;
+        if (IsOurs(point)) BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: point.Object);
     }
 
     private static bool HasFreeCrystals(CheckpointScript point) =>

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
@@ -18,6 +19,8 @@ public sealed class TrapCaution : Component
 
     /// <summary>How far from the deadly area the first of a squad stops.</summary>
     public float distance = 50;
+
+    [NameOf("text")] private const string Waits = "SQUAD_WAITS_FOR_TRAP";
 
     private static readonly List<TrapCaution> all = [];
 
@@ -65,6 +68,7 @@ public sealed class TrapCaution : Component
         // Usually they gather, but not if they would have to cross the trap for it.
         if (FindCrossing(squad, squad.Transform.Position.ToVector2()) == 0) squad.StopSquad();
         else squad.HaltSquad();
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(squad.Transform.Position.ToVector2(), Waits);
         orders[squad] = new Order(squad.rallyPoint, goal);
     }
 
