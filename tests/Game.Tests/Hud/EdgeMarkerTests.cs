@@ -37,6 +37,8 @@ public sealed class EdgeMarkerTests : HudTest
         tower.Transform.Place(new Vector3(x, y, 0));
         GameLoop.Run(2);
         Assert.Null(FindMarker());
+        Hit(0.01f);
+        Assert.Null(FindMarker()); // that isn't worth a call
         Hit();
         var marker = FindMarker()!;
         var place = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
@@ -70,7 +72,8 @@ public sealed class EdgeMarkerTests : HudTest
         tower.Transform.Place(new Vector3(-900, -900, 0));
         other.Place(new Vector3(-780, -860, 0));
         GameLoop.Run(2);
-        other.Object.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 1 });
+        var health = other.Object.Get<HealthBehaviour>()!;
+        health.doDamage(new DamageData { damage = 0.03f * health.initHealth });
         Hit();
         Assert.Single(buildings, static sign => sign.IsPointing);
     }
@@ -196,9 +199,9 @@ public sealed class EdgeMarkerTests : HudTest
 
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
 
-    private void Hit()
+    private void Hit(float part = 0.03f)
     {
-        tower.doDamage(new DamageData { damage = 1 });
+        tower.doDamage(new DamageData { damage = part * tower.initHealth });
         GameLoop.Run(2);
     }
 

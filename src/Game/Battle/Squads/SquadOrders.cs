@@ -34,9 +34,9 @@ public static class SquadOrders
         /// <summary>The members gather around the first of them and stay there.</summary>
         public void StopSquad() => squad.MoveFormation(squad.FindFooting(squad.Transform.Position.ToVector2()), showFeedback: false, forStop: true);
 
-        /// <summary>The place to the left or right of this one where nobody in the squad is partly over an edge.</summary>
-        public Vector2 FindFooting(Vector2 place) =>
-            SceneGround.Current.KeepOffSides(place, squad.Count > 1 ? squad.separation + Foot : Foot, squad.GetNavMovementMask());
+        /// <summary>Beside a chasm, the place to the left or right of this one where nobody in the squad is partly over the edge.</summary>
+        public Vector2 FindFooting(Vector2 place) => squad.world is { Exists: true, hasChasm: true }
+            ? SceneGround.Current.KeepOffSides(place, squad.Count > 1 ? squad.separation + Foot : Foot, squad.GetNavMovementMask()) : place;
 
         /// <summary>All members stop where they are. This becomes their formation, so that none of them leaves its place again.</summary>
         public void HaltSquad()

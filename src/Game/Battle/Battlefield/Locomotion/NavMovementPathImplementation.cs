@@ -91,8 +91,9 @@ public class NavMovementPathImplementation : NavMovement
     {
         (world, movement) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>());
         pathImplementation.navMeshEnabled = pathfindingEnabled;
-        // Packs spread out. Soldiers only keep from putting a foot over the edge: a trap may be beside their path.
-        pathImplementation.cornerShare = Get<SquadMemberBehaviour>() == null ? NavigationMesh2d.GetNextCornerShare() : SoldiersCornerShare;
+        // Packs spread out.
+        pathImplementation.cornerShare = Get<SquadMemberBehaviour>() == null ? NavigationMesh2d.GetNextCornerShare()
+            : world is { Exists: true, hasChasm: true } ? SoldiersCornerShare : 0;
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();
     }

@@ -16,6 +16,12 @@ public partial class World
     /// <summary>In mesh units.</summary>
     private const float ValidPositionTolerance = 0.05f;
 
+    /// <summary>
+    /// The ground ends at a chasm. The player's squads keep a foot's width from it. Elsewhere they go exactly where they are sent and close around
+    /// corners, because they may be hiding, or passing a trap.
+    /// </summary>
+    public bool hasChasm;
+
     /// <summary>They add and remove themselves.</summary>
     [NotAuthored] public readonly List<LeapBarrier> leapBarriers = [];
 

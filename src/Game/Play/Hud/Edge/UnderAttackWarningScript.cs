@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
@@ -10,6 +11,7 @@ namespace Quellmarch.Hud;
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     private const float Shown = 5; // seconds, because some enemies take their time between two blows
+    private const float Graze = 0.02f; // of its health: nobody wants to be called for less
     private const float SizeOfFight = 320; // as far as two buildings of a base are from each other
 
     private static readonly List<UnderAttackWarningScript> all = [];
@@ -18,10 +20,15 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
 
     private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
     private HealthBehaviour? health;
+    private double lastHit;
+    private float lately; // the damage of this attack
 
     public UnderAttackWarningScript()
     {
-        onDamageCallback = _ => Warn();
+        onDamageCallback = hit =>
+        {
+            if (IsSerious(hit.damageData)) Warn();
+        };
         hiddenCooldown.total = Shown;
         hiddenCooldown.Fill(); // nobody has been hit yet
     }
@@ -69,6 +76,13 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     {
         all.Remove(this);
         StopListening();
+    }
+
+    private bool IsSerious(DamageData hit)
+    {
+        if (Time.Now - lastHit > Shown) lately = 0;
+        (lastHit, lately) = (Time.Now, lately + hit.damage);
+        return hit.instakill || lately > Graze * health!.initHealth;
     }
 
     private UnderAttackWarningScript FindSign()

@@ -85,7 +85,7 @@ public class HeroRewardView : Component, RewardView
     /// <summary>A defeat after a few seconds brings nothing.</summary>
     private string DescribeGain()
     {
-        var text = Localization.GetLocalizedString(initialLevel > steps[0].level ? LevelUpText : GainText);
+        var text = Localization.GetLocalizedString(succeeded && initialLevel > steps[0].level ? LevelUpText : GainText);
         return gained == 0 ? "" : string.Format(CultureInfo.InvariantCulture, text, gained, initialLevel);
     }
 

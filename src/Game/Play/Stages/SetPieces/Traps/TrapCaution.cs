@@ -22,7 +22,10 @@ public sealed class TrapCaution : Component
 
     [NameOf("text")] private const string Waits = "SQUAD_WAITS_FOR_TRAP";
 
+    private const float RemarkPause = 3; // seconds
+
     private static readonly List<TrapCaution> all = [];
+    private static double lastRemark = double.MinValue;
 
     private readonly Dictionary<SquadBehaviour, Order> orders = [];
     private readonly PathImplementation way = new();
@@ -68,8 +71,16 @@ public sealed class TrapCaution : Component
         // Usually they gather, but not if they would have to cross the trap for it.
         if (FindCrossing(squad, squad.Transform.Position.ToVector2()) == 0) squad.StopSquad();
         else squad.HaltSquad();
-        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(squad.Transform.Position.ToVector2(), Waits);
+        Remark(squad);
         orders[squad] = new Order(squad.rallyPoint, goal);
+    }
+
+    /// <summary>One of a group speaks for all.</summary>
+    private static void Remark(SquadBehaviour squad)
+    {
+        if (Math.Abs(Time.Now - lastRemark) < RemarkPause || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;
+        lastRemark = Time.Now;
+        player.ShowRemark(squad.Transform.Position.ToVector2(), Waits);
     }
 
     private void GoOn(SquadBehaviour squad, Vector2 goal)
