@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
@@ -179,13 +180,18 @@ public class HeroPortraitUIScript : HeroPortrait
     private void HideRecall()
     {
         recallButton.Interactable = false;
+        SetRecallExplained(false);
         Work.Cancel(recallButton.Object);
         Tween.Alpha(recallButton.Object, 0, RecallFadeSeconds).On(recallButton.Get<CanvasGroup>()!);
     }
 
+    /// <summary>The pointer is often still on the button when that disappears.</summary>
+    private void SetRecallExplained(bool explained) => recallButton.Get<HotkeyViewElementScript>()?.Enabled = explained;
+
     /// <summary>Not before he is allowed to leave again.</summary>
     private void ShowRecall()
     {
+        SetRecallExplained(true);
         Work.Cancel(recallButton.Object);
         Tween.Alpha(recallButton.Object, 1, RecallFadeSeconds).On(recallButton.Get<CanvasGroup>()!)
             .Delay(player == null ? 0 : player.recallAfterDeploySquadCooldown.total).OnComplete(LetRecall);
