@@ -5,7 +5,7 @@ using Quellmarch.Hud;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Tells the player what to do when Clerk Zero first fires in each act, when he first lands, when his first crawler can still be stopped, and
+/// Tells the player what to do when Clerk Zero first fires, when he first lands, when his first crawler can still be stopped, and
 /// when one has taken tower sites.
 /// </summary>
 internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
@@ -21,8 +21,7 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
     [NameOf("text")] private const string Sites = "NOTICE_CLERK_SITES_TITLE", BuildThere = "NOTICE_CLERK_SITES_DESCRIPTION";
 
     private Notification notice, crawlerNotice, placeNotice;
-    private EnemyPeripheralBossAIState? lastAct;
-    private bool hasLanded, hasCrawled;
+    private bool hasSigned, hasLanded, hasCrawled;
     private int blocked; // places with a crawler on them
 
     private bool IsSigning => clerk.CurrentState switch
@@ -34,9 +33,9 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     public void Watch()
     {
-        if (lastAct != clerk.CurrentState && IsSigning)
+        if (!hasSigned && IsSigning)
         {
-            lastAct = clerk.CurrentState;
+            hasSigned = true;
             BattleNotices.Tell(NotificationType.None, Signs, RunFromBeam, ReadingTime, ref notice, isUrgent: true);
         }
         if (!hasLanded && clerk.ThirdState.IsInChargeStation)
