@@ -32,6 +32,7 @@ public class HeroPortraitUIPowerScript : Component
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
+    private readonly Accumulator look = new() { total = 0.25f }; // some powers search for a target to know their obstacle
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private const float LongestWait = 3; // seconds until a press is forgotten
 
@@ -107,7 +108,8 @@ public class HeroPortraitUIPowerScript : Component
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;
         cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
-        if (sign != null && !closed) sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : heroSkill.Obstacle;
+        if (sign != null && !closed && look.IsDue(Time.UnscaledDelta))
+            sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : heroSkill.Obstacle;
         (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
         if (shownCharge < 1 && charge >= 1) soundReady.Play();
         shownCharge = charge;
