@@ -31,6 +31,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>Raised at the beginning and end of both pauses.</summary>
     public TriggerEvent bossTransitionStart = null!, bossTransitionEnd = null!;
 
+    /// <summary>Raised when the last act begins.</summary>
+    public TriggerEvent lastActStart = null!;
+
     /// <summary>Raised at the beginning and end of his death.</summary>
     public TriggerEvent? bossDeathStart, bossDeathEnd;
 
@@ -131,6 +134,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         yield return Wait.While(() => clerk.IsCinematic);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
         bossTransitionEnd.RaiseTriggerEvent();
+        lastActStart.RaiseTriggerEvent();
     }
 
     private IEnumerator<Wait> ThirdTransition(EnemyPeripheralBossAI clerk)
