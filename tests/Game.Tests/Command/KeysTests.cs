@@ -126,6 +126,24 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
+    public void A_groups_number_selects_it_immediately_and_shows_it_when_pressed_again_without_haste()
+    {
+        Tap(Key.Tab);
+        Tap(Key.Tab);
+        InputFeed.Press(Key.LeftControl);
+        Tap(Key.Alpha1);
+        InputFeed.Release(Key.LeftControl);
+        Tap(Key.Tab);
+        var before = Place;
+        InputFeed.Tap(Key.Alpha1);
+        GameLoop.RunSeconds(0.4);
+        Assert.Equal([squads[1]], Selected());
+        Assert.Equal(before, Place);
+        Tap(Key.Alpha1);
+        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
+    }
+
+    [Fact]
     public void One_key_selects_everybody_including_the_hero()
     {
         player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);

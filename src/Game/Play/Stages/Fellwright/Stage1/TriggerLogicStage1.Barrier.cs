@@ -17,7 +17,7 @@ public partial class TriggerLogicStage1
     [NameOf("text")] private const string ToBarrier = "NOTICE_TO_BARRIER_TITLE", BlastingIt = "NOTICE_TO_BARRIER_DESCRIPTION";
 
     // Seconds.
-    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8, ReadingTime = 7;
+    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8, ReadingTime = 5;
 
     private static readonly (float Delay, Vector2 Place)[] blasts = [(0, new(-205, -55)), (0.2f, new(-110, -55)), (0.3f, new(-40, -55))];
 
@@ -29,6 +29,7 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("VisionTriggerObjectiveActivateHero", 1)]
     public void OnHeroFound(TriggerEvent found)
     {
+        BattleNotices.Withdraw(barrierNotice);
         if (heroSquad != null) WakeHero(heroSquad);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
         PoliteCamera.Offer(this, SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
