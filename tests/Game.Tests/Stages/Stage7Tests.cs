@@ -29,10 +29,14 @@ public sealed class Stage7Tests : SceneTest
     {
         var countdown = SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!;
         countdown.cooldown.current = countdown.cooldown.total - 0.5f;
+        var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(other => other != egg.Targetable && other.IsAlive());
+        Assert.NotEmpty(others);
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
-        GameLoop.RunSeconds(3);
+        GameLoop.RunSeconds(8); // the player steps back, and nobody disturbs
         Assert.True(egg.IsAlive());
-        GameLoop.RunSeconds(1);
+        Assert.False(egg.LifebarVisible);
+        Assert.All(others, static other => Assert.False(other.IsAlive()));
+        GameLoop.RunSeconds(2);
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
