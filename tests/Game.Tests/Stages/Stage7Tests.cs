@@ -35,7 +35,7 @@ public sealed class Stage7Tests : SceneTest
         GameLoop.RunSeconds(8); // the player steps back, and nobody disturbs
         Assert.True(egg.IsAlive());
         Assert.False(egg.LifebarVisible);
-        Assert.All(others, static other => Assert.False(other.IsAlive()));
+        Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
         GameLoop.RunSeconds(2);
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);

@@ -77,8 +77,8 @@ public class HealthBarScript : Component
 
     private void ShowHealth()
     {
-        var factor = health!.GetFactor();
-        lerper.SetProgress(factor > 0 ? Math.Max(factor, Narrowest / backgroundSprite.LocalBounds.Size.X) : 0);
+        var (factor, length) = (health!.GetFactor(), backgroundSprite.LocalBounds.Size.X);
+        lerper.SetProgress(factor > 0 && length > Narrowest ? Math.Max(factor, Narrowest / length) : factor);
         lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
 

@@ -128,7 +128,7 @@ public partial class TriggerLogicStage7
         StopSpawners();
         var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
         Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
-        UniqueGameObjects.GetScrollManager()?.CenterOn(beforeEgg, LookTime, block: true);
+        PoliteCamera.Offer(this, beforeEgg, LookTime);
         BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
         Work.Start(this, Hatch(egg));
     }
