@@ -42,6 +42,7 @@ public sealed class Stage7Tests : SceneTest
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
         var larva = SceneObject.Find("FellwrightMiniBoss")!.Get<TargetableBehaviour>()!;
         Assert.True(larva.IsAlive());
+        Assert.True(EnemiesUnderPointer.IsTouched(larva, larva.GetPosition() - new Vector2(0, 35))); // it has walked on before the click
         larva.Transform.Place(new Vector3(-700, -100, 0));
         GameLoop.RunSeconds(1);
         Assert.True(larva.Visible!.IsVisible()); // so that orders against it hold wherever it is
