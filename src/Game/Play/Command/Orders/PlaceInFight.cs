@@ -18,42 +18,56 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     private static readonly List<CanAttackValidator> weapons = [];
 
+    private readonly Accumulator look = new() { total = 0.1f };
+    private readonly Accumulator patience = new() { total = 2 }; // while the enemy walks, because the squad may soon have to follow
     private bool hasPlace;
 
     /// <summary>The next time it stops, it looks for a place again.</summary>
-    public void Leave() => hasPlace = false;
+    public void Leave()
+    {
+        hasPlace = false;
+        patience.Deplete();
+    }
 
     /// <summary>Has to be called in every physics step while it attacks this enemy. Returns true when it has chosen its place, its new destination.</summary>
     public bool Take(TargetableBehaviour enemy)
     {
-        if (hasPlace)
-        {
-            hasPlace = squad.IsMoving() || FindReach(enemy) > 0;
-            return false;
-        }
-        if (squad.IsTeleporting || squad.Count > 1 && HasBlades()) return false;
+        if (!look.IsDue(Time.Delta)) return false;
         var reach = FindReach(enemy);
-        if (reach <= 0) return false;
+        if (reach <= 0 && !squad.IsMoving()) Leave();
+        if (reach <= 0 || hasPlace || squad.IsTeleporting) return false;
+        var hasBlades = HasBlades();
+        if (hasBlades && squad.Count > 1) return false;
+        patience.Increase(look.total);
+        if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return false;
         hasPlace = true;
-        var here = squad.Transform.Position.ToVector2();
-        var place = RoomBesideSquads.FindForStanding(squad,
-            there => CanAttackFrom(there, here, reach, enemy) ? -Vector2.Distance(there, enemy.GetPosition()) : null);
-        squad.rallyPoint = place;
-        Gather();
+        Take(enemy, reach);
         return true;
     }
 
-    /// <summary>How far from the enemy all members can stand; 0 until the first of them has stopped and can attack.</summary>
+    private void Take(TargetableBehaviour enemy, float reach)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        var distance = GetDistance(here, enemy); // it steps aside, not back
+        squad.rallyPoint = RoomBesideSquads.FindForStanding(squad,
+            place => CanAttackFrom(place, here, reach, enemy) ? Math.Abs(distance - GetDistance(place, enemy)) : null);
+        if (squad.rallyPoint != here || CanAttackFrom(here, here, reach, enemy)) Gather();
+    }
+
+    /// <summary>How far from the enemy each member can stand; 0 until the first of them has stopped and can attack.</summary>
     private float FindReach(TargetableBehaviour enemy)
     {
         var reach = 0f;
         foreach (var slot in squad.squadSlots)
         {
             if (!Stands(slot) || !CanAttack(slot.unit!, enemy)) continue;
+            if (AttackersInReach.FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy))
+            {
+                if (!IsBlade(attack)) return float.PositiveInfinity; // only the place of the squad matters
+                reach = Math.Max(reach, PartOfReach * attack.Range.maxRange);
+            }
             // Some weapons have a range of their own, which is at least this one.
             reach = Math.Max(reach, GetDistance(slot.unit!.Transform.Position.ToVector2(), enemy));
-            if (AttackersInReach.FindAttack(slot) is not { } attack || !attack.CanAttackTarget(enemy)) continue;
-            reach = Math.Max(reach, PartOfReach * (IsBlade(attack) ? attack.Range : squad.attackRange).maxRange);
         }
         return reach;
     }
@@ -88,7 +102,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     {
         foreach (var slot in squad.squadSlots)
             if (slot.unit != null && GetDistance(place + slot.position, enemy) > reach) return false;
-        if (squad.attackRange.maxRange > 0 && !enemy.CollidesRange(place, PartOfReach * squad.attackRange.maxRange)) return false;
+        if (GetDistance(place, enemy) > Math.Max(GetDistance(here, enemy), PartOfReach * squad.attackRange.maxRange)) return false;
         if (enemy.InsideRange(place, squad.attackRange.minRange)) return false;
         return !Colliders.LineCast(place, enemy.GetPosition(), out _) || Colliders.LineCast(here, enemy.GetPosition(), out _);
     }

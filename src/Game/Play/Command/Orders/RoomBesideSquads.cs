@@ -1,12 +1,13 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
 /// <summary>Finds a place where a squad doesn't stand in others. There they would hide each other, and a click would select the wrong one.</summary>
 public static class RoomBesideSquads
 {
-    private const float Alone = 22, Several = 30; // the radius of the room that a squad of one or more members needs
+    private const float Soldier = 22, Large = 30; // the radius of the room that a single soldier needs, and a machine or a whole squad
     private const float Tolerance = 0.85f;        // of that room is enough for a squad that already stands there
     private const float Step = 30;                // from one ring of places to the next
     private const int Rings = 6, Sides = 8;       // the first ring has so many places, and each further one as many more
@@ -77,7 +78,8 @@ public static class RoomBesideSquads
 
     private static float GetRoom(SquadBehaviour one, SquadBehaviour other) => RoomOf(one) + RoomOf(other) - 1;
 
-    private static float RoomOf(SquadBehaviour squad) => squad.Count > 1 ? Several : Alone;
+    private static float RoomOf(SquadBehaviour squad) =>
+        squad.Count == 1 && squad.GetSquadUnit(0) is { Exists: true } unit && unit.GetTargetable() is { } body && !ElbowRoom.IsLarge(body) ? Soldier : Large;
 
     /// <summary>For example on a trap.</summary>
     private static bool IsDangerous(World world, Vector2 place)
