@@ -28,7 +28,7 @@ public sealed class KeysTests : SceneTest
         GameLoop.Run(2);
         camera = UniqueGameObjects.GetWorldCamera()!;
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        squads = Array.ConvertAll([new Vector2(600, 600), new Vector2(900, 700)], place =>
+        squads = Array.ConvertAll([new Vector2(600, 600), new Vector2(1300, 700)], place =>
             player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         GameLoop.RunSeconds(1);
     }
@@ -38,15 +38,17 @@ public sealed class KeysTests : SceneTest
     [Fact]
     public void Keys_walk_through_the_squads_and_move_the_view_but_not_while_the_battle_rests()
     {
+        var before = Place;
         Tap(Key.Tab);
         Assert.Equal([squads[0]], Selected());
-        Assert.Equal(squads[0].Transform.Position.ToVector2().RoundCoordinates(), Place);
+        Assert.Equal(before, Place); // he is in sight
         Tap(Key.Tab);
         Assert.Equal([squads[1]], Selected());
+        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
         Tap(Key.Tab);
         Assert.Equal([squads[0]], Selected());
 
-        var before = Place;
+        before = Place;
         foreach (var held in (Key[])[Key.D, Key.RightArrow])
         {
             InputFeed.Press(held);
@@ -71,9 +73,12 @@ public sealed class KeysTests : SceneTest
     public void A_squad_is_shown_although_the_pointer_rests_at_the_windows_edge_where_it_scrolls()
     {
         var edge = new Vector2(2, 400);
+        var before = Place;
         InputFeed.MovePointer(edge);
         Tap(Key.Tab);
-        var shown = squads[0].Transform.Position.ToVector2().RoundCoordinates();
+        Assert.Equal(before, Place);
+        Tap(Key.Tab);
+        var shown = squads[1].Transform.Position.ToVector2().RoundCoordinates();
         Assert.Equal(shown, Place);
         InputFeed.MovePointer(new Vector2(500, 400));
         GameLoop.Run(2);
@@ -85,7 +90,7 @@ public sealed class KeysTests : SceneTest
     [Fact]
     public void One_key_shows_one_base_after_the_other()
     {
-        foreach (var (x, owner) in ((float, string)[])[(500, Players.PLAYER_0), (700, ""), (900, Players.PLAYER_0)])
+        foreach (var (x, owner) in ((float, string)[])[(500, Players.PLAYER_0), (700, ""), (1500, Players.PLAYER_0)])
         {
             var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
             point.Transform.Place(new Vector3(x, 700, 0));
@@ -93,8 +98,8 @@ public sealed class KeysTests : SceneTest
         }
         GameLoop.RunSeconds(2);
         var view = UniqueGameObjects.GetScrollManager()!;
-        var (first, second) = (view.BindCameraPositionToBounds(new Vector2(500, 700)), view.BindCameraPositionToBounds(new Vector2(900, 700)));
-        foreach (var shown in (Vector2[])[first, second, first])
+        var (first, second) = (view.BindCameraPositionToBounds(new Vector2(500, 700)), view.BindCameraPositionToBounds(new Vector2(1500, 700)));
+        foreach (var shown in (Vector2[])[second, first, second]) // the first can be seen already
         {
             Tap(Key.N);
             Assert.InRange(Vector2.Distance(shown, Place), 0, 2);
@@ -118,6 +123,24 @@ public sealed class KeysTests : SceneTest
         Assert.Equal([squads[1]], Selected());
         Tap(Key.N);
         Assert.Equal([squads[0]], Selected());
+    }
+
+    [Fact]
+    public void A_groups_number_selects_it_immediately_and_shows_it_when_pressed_again_without_haste()
+    {
+        Tap(Key.Tab);
+        Tap(Key.Tab);
+        InputFeed.Press(Key.LeftControl);
+        Tap(Key.Alpha1);
+        InputFeed.Release(Key.LeftControl);
+        Tap(Key.Tab);
+        var before = Place;
+        InputFeed.Tap(Key.Alpha1);
+        GameLoop.RunSeconds(0.4);
+        Assert.Equal([squads[1]], Selected());
+        Assert.Equal(before, Place);
+        Tap(Key.Alpha1);
+        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
     }
 
     [Fact]

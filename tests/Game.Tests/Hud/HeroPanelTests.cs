@@ -46,6 +46,28 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
+    public void The_view_only_moves_to_him_if_he_is_out_of_sight_or_the_player_insists()
+    {
+        var (view, place) = (UniqueGameObjects.GetScrollManager()!, squad.Transform.Position.ToVector2());
+        view.SetCameraBounds(new Bounds(new Vector3(place, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
+        foreach (var (from, presses, moves) in ((Vector2, int, bool)[])[(new(90, 60), 1, false), (new(90, 60), 2, true), (new(900, 0), 1, true)])
+        {
+            view.ChangeCameraPosition(place + from);
+            var before = view.LastCameraPosition;
+            for (var i = 0; i < presses; i++)
+            {
+                InputFeed.Tap(Key.Space);
+                GameLoop.RunSeconds(0.2);
+            }
+            GameLoop.RunSeconds(1);
+            Assert.True(squad.isSelected);
+            Assert.Equal((from, moves), (from, before != view.LastCameraPosition));
+            if (moves) Assert.InRange(Vector2.Distance(view.LastCameraPosition, view.BindCameraPositionToBounds(place)), 0, 2);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Selected_by_his_portrait_he_still_lets_the_player_mark_enemies()
     {
         var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;

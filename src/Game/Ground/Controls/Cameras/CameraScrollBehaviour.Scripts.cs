@@ -4,6 +4,7 @@ namespace Quellmarch.Controls;
 public sealed partial class CameraScrollBehaviour
 {
     private int tweenId = -1;
+    private Vector2 destination; // while a script moves the view
     private bool blocked;
     private float blockedSeconds;
 
@@ -12,6 +13,9 @@ public sealed partial class CameraScrollBehaviour
 
     /// <summary>Whether a script is moving the view. The player's own movement ends that.</summary>
     public bool IsTweening => tweenId >= 0;
+
+    /// <summary>Where the view will be when it has come to rest.</summary>
+    public Vector2 Destination => IsTweening ? destination : LastCameraPosition;
 
     /// <summary>Blocks the player's control until <see cref="UnblockCamera"/>.</summary>
     public void BlockCamera() => blocked = true;
@@ -40,7 +44,7 @@ public sealed partial class CameraScrollBehaviour
         if (theCamera == null) return;
         var target = BindCameraPositionToBounds(position);
         if (round) target = target.RoundCoordinates();
-        BeginTween();
+        BeginTween(target);
         tweenId = Tween.Value(theCamera.Object, LastCameraPosition, target, duration, Show).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }
 
@@ -55,12 +59,19 @@ public sealed partial class CameraScrollBehaviour
         if (theCamera == null) return;
         var (fromPlace, fromZoom) = (LastCameraPosition, theCamera.Zoom);
         var target = BindCameraPositionToBounds(position, zoomFactor).RoundCoordinates();
-        BeginTween();
+        BeginTween(target);
         tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part =>
         {
             UpdateZoomFactor(float.Lerp(fromZoom, zoomFactor, part), checkPixelPerfect: false, bindToBounds: false);
             Show(Vector2.Lerp(fromPlace, target, part));
         }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
+    }
+
+    /// <summary>What the player has asked for is in sight: a pointer that rests at the window's edge doesn't scroll it away.</summary>
+    public void StayHere()
+    {
+        if (!IsTweening) motion.Stop();
+        ignoresEdge = true;
     }
 
     public void CancelCurrentTweenMovement()
@@ -88,8 +99,9 @@ public sealed partial class CameraScrollBehaviour
         return way.X <= theCamera.Extents.Width && way.Y <= theCamera.Extents.Height;
     }
 
-    private void BeginTween()
+    private void BeginTween(Vector2 target)
     {
+        destination = target;
         ignoresEdge = true;
         CancelCurrentTweenMovement();
         motion.Stop();

@@ -17,16 +17,16 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
 {
     private const float BlinkSeconds = 1;
     private const int FramesToTidy = 3; // the window frees memory in the first frame after the last picture has arrived
-    private const double LongestDelay = 5; // seconds after the key; a slow computer shows the remaining pictures later
+    private const double LongestDelay = 5; // seconds; a slow computer shows the remaining pictures later
 
     public PackedPicture wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
     public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
 
     private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
-    private bool firstWaitingFrame;
+    private bool isReady;
     private int framesComplete;
-    private double keyPressedAt; // infinite before that
+    private double waitingSince;
     private int pressAnyKeyTweenId = -1;
 
     /// <summary>Whether the battle is paused until a key is pressed.</summary>
@@ -48,8 +48,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
             hidden(this);
             return;
         }
-        ShowText(waits: true);
-        (waitingPressKeyCallback, firstWaitingFrame, framesComplete, keyPressedAt) = (hidden, true, 0, double.PositiveInfinity);
+        (waitingPressKeyCallback, isReady, framesComplete, waitingSince) = (hidden, false, 0, Time.RealTime);
         GamePause.Instance.Pause();
     }
 
@@ -75,16 +74,18 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     {
         CoverScreen();
         if (!IsWaiting) return;
+        if (!isReady) AwaitPictures();
+        else if (Input.PressedKeys.Count > 0) Begin();
+    }
+
+    /// <summary>
+    /// The player is only asked for a key when the battle can begin at once. Without the last pictures, its first seconds would stutter.
+    /// </summary>
+    private void AwaitPictures()
+    {
         framesComplete = Picture.IsArriving ? 0 : framesComplete + 1;
-        // The key press that started the change must not end the wait.
-        if (firstWaitingFrame) firstWaitingFrame = false;
-        else if (Input.PressedKeys.Count > 0 && double.IsInfinity(keyPressedAt))
-        {
-            keyPressedAt = Time.RealTime;
-            ShowText(waits: false);
-        }
-        // Without this delay, the battle's first seconds would stutter.
-        if (Time.RealTime - keyPressedAt >= (framesComplete >= FramesToTidy ? 0 : LongestDelay)) Begin();
+        isReady = framesComplete >= FramesToTidy || Time.RealTime - waitingSince >= LongestDelay;
+        if (isReady) ShowText(waits: true);
     }
 
     private void Begin()

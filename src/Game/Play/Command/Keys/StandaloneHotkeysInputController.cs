@@ -16,8 +16,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
     private const string StopSquads = "StopSquads";
-    private const float CenterSeconds = 0.3f;
 
+    private readonly SecondPress presses = new();
     private readonly List<SquadBehaviour> squadsSelection = [], tmpSquadList = [];
     private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!;
     private UserSettings userSettings = null!;
@@ -56,7 +56,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         return new Vector2(Side(place.X <= edge, place.X >= 1 - edge), Side(place.Y <= edge, place.Y >= 1 - edge));
     }
 
-    /// <summary>False if the squad can't be selected.</summary>
+    /// <summary>False if the squad can't be selected. With tweenCamera, the view moves if he is out of sight, or if he was selected a moment ago.</summary>
     public bool SelectSquad(SquadBehaviour squad, bool tweenCamera)
     {
         if (!squad.IsSelectable() || !squad.HasUnits()) return false;
@@ -64,7 +64,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         tmpSquadList.Clear();
         tmpSquadList.Add(squad);
         movement.Select(tmpSquadList);
-        if (tweenCamera && scroll != null) scroll.TweenCameraPosition(squad.Transform.Position.ToVector2(), round: true, CenterSeconds, Easing.QuadOut);
+        if (tweenCamera) PlayersView.Show(squad.Transform.Position.ToVector2(), insists: presses.Check(squad));
         return true;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
         if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && Bases.FindNext(scroll) is { } home)
-            scroll.TweenCameraPosition(home, round: true, CenterSeconds, Easing.QuadOut);
+            PlayersView.Show(home, insists: presses.Check(nameof(HotkeyActionName.ShowBase)));
         PressHeroButtons();
         PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;

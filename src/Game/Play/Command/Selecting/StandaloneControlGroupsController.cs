@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
@@ -10,8 +11,6 @@ namespace Quellmarch.Command;
 public sealed class StandaloneControlGroupsController : Component
 {
     private const int Groups = 5;
-    private const double TimeToMoveCam = 0.3;
-    private const float CameraSeconds = 0.3f;
 
     private static readonly string[] actions = ["ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5", "SelectAllSquads"];
 
@@ -21,9 +20,8 @@ public sealed class StandaloneControlGroupsController : Component
 
     private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
     private readonly List<SquadBehaviour> squads = [];
+    private readonly SecondPress presses = new();
     private Action<SquadBehaviour, SquadBehaviour> follow = null!;
-    private int lastAction = -1;
-    private double lastTime;
 
     /// <summary>
     /// The group whose number was pressed together with Ctrl in this frame, or −1. The player may have given the same number to something
@@ -83,10 +81,9 @@ public sealed class StandaloneControlGroupsController : Component
         for (var action = 0; action < actions.Length; action++)
         {
             if (!hotkeysInputController.GetKeyDown(actions[action])) continue;
-            var isSecondPress = action == lastAction && Time.RealTime - lastTime < TimeToMoveCam;
+            var isSecondPress = presses.Check(actions[action]);
             if (action < Groups) SelectGroup(action, isSecondPress);
             else SelectAll(isSecondPress);
-            (lastAction, lastTime) = (action, Time.RealTime);
         }
     }
 
@@ -94,8 +91,7 @@ public sealed class StandaloneControlGroupsController : Component
     {
         if (squads.Count == 0) return;
         unitsMovementController.Select(squads);
-        var camera = UniqueGameObjects.GetScrollManager();
-        if (moveCamera && camera != null) camera.TweenCameraPosition(squads[^1].Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+        if (moveCamera) PlayersView.Show(squads[^1].Transform.Position.ToVector2(), insists: true);
     }
 
     private bool CanSelect(SquadBehaviour squad) =>

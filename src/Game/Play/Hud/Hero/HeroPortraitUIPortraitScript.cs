@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
@@ -10,11 +11,13 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's face. Clicking it selects him and shows where he is. It flashes red when he is hit, and changes when he is dead.</summary>
+/// <summary>
+/// The hero's face. Clicking it selects him, and shows him if he is out of sight; a second click always does. It flashes red when he is hit,
+/// and changes when he is dead.
+/// </summary>
 public partial class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
-    private const float CameraSeconds = 0.3f;
 
     private static readonly Color hitColor = new(1, 0, 0);
 
@@ -36,6 +39,7 @@ public partial class HeroPortraitUIPortraitScript : Component
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private readonly TimeFrequency damageFeedbackCooldown = new();
+    private readonly SecondPress presses = new();
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private HeroSquadBehaviour? heroSquad;
     private UnderAttackWarningScript? warning;
@@ -70,8 +74,7 @@ public partial class HeroPortraitUIPortraitScript : Component
         else
         {
             heroSquad.SelectHero(justHighlight: false);
-            var camera = UniqueGameObjects.GetScrollManager();
-            if (camera != null) camera.TweenCameraPosition(heroSquad.Transform.Position.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+            PlayersView.Show(heroSquad.Transform.Position.ToVector2(), insists: presses.Check(heroSquad));
         }
         soundSelect.Play(Transform);
         heroSquad.PlaySelectTauntSound();

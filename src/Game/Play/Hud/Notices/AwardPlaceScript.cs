@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
@@ -13,8 +14,9 @@ public sealed class AwardPlaceScript : Component
 {
     private const float Gap = 8;
 
-    /// <summary>On the map, where it covers the picture of a battle instead of its briefing.</summary>
-    private static readonly Vector2 overPicture = new(0, 78);
+    // The center of the banner outside battles, from the upper left: on the map below the money and beside the briefing of a battle, in a room
+    // beside its name.
+    private static readonly Vector2 onMap = new(210, -132), inRoom = new(430, -56);
 
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;
@@ -36,7 +38,8 @@ public sealed class AwardPlaceScript : Component
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
-        if (group.Alpha == 0) place.AnchoredPosition = UniqueGameObjects.GetGameHud() == null ? overPicture : FindPlaceBelowGoals(area);
+        if (group.Alpha == 0) place.AnchoredPosition = UniqueGameObjects.GetGameHud() != null ? FindPlaceBelowGoals(area)
+            : (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
         if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area) && !MapTexts.IsOneIn(area)) return;
         isLow = true;
         place.AnchoredPosition = HudPanels.FindLowPlace(area, banner) - area.Position;

@@ -20,7 +20,7 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
     private QuickMenuBehaviour? parent;
     private Vector2 aside;
 
-    /// <summary>How far the ring is from its object, while the view still moves there or because the edge of the map stops it.</summary>
+    /// <summary>How far the ring is from its object, because it would otherwise be partly hidden.</summary>
     public Vector2 Aside
     {
         get => parent is { Exists: true } ? parent.Aside : aside;

@@ -54,16 +54,20 @@ public static class GenericLogic
     /// <summary>During the movement, the player can't scroll the camera.</summary>
     public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
     {
-        var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());
-        if (scroll == null || camera == null)
+        var scroll = UniqueGameObjects.GetScrollManager();
+        if (scroll == null)
         {
             callback?.Invoke();
             return;
         }
-        var duration = GetScrollTime(camera, cameraDestinationPosition, scrollSpeed);
+        var duration = GetScrollTime(cameraDestinationPosition, scrollSpeed);
         scroll.CenterOn(cameraDestinationPosition, duration, block: true);
         if (callback != null) Work.Call(scroll, duration, callback, unscaled: true);
     }
+
+    /// <summary>How many seconds the view takes to get there, at this speed in units a second.</summary>
+    public static float GetScrollTime(Vector2 place, float scrollSpeed) => UniqueGameObjects.GetWorldCamera() is { } camera
+        ? Math.Max(ShortestScroll, Vector2.Distance(camera.Transform.Position.ToVector2(), place) / scrollSpeed) : 0;
 
     public static void StopAllMovingUnits()
     {
@@ -71,9 +75,6 @@ public static class GenericLogic
         if (world == null) return;
         foreach (var squad in world.GetSquads()) squad.StopSquad();
     }
-
-    private static float GetScrollTime(Camera camera, Vector2 place, float scrollSpeed) =>
-        Math.Max(ShortestScroll, Vector2.Distance(camera.Transform.Position.ToVector2(), place) / scrollSpeed);
 
     private static bool CanFinish()
     {

@@ -15,6 +15,7 @@ public class TriggerCinematicCameraAction : TriggerAction
     {
         ActionType.ResetCameraBounds => "Reset Camera Bounds",
         _ when position == null => "Camera position not configured",
+        ActionType.Offer => $"Move Camera To {position.Name} when the player is free",
         ActionType.MoveTo => $"Move Camera To {position.Name} at default speed",
         ActionType.ChangePosition => $"Move Camera To {position.Name} instantly",
         _ => $"Move Camera To {position.Name} at speed {cameraSpeed}",
@@ -32,6 +33,7 @@ public class TriggerCinematicCameraAction : TriggerAction
         if (position == null) return GiveUp("Position");
         var place = position.Transform.Position.ToVector2();
         if (actionType == ActionType.ChangePosition) camera.ChangeCameraPosition(place);
+        else if (actionType == ActionType.Offer) PoliteCamera.Offer(camera, place, GenericLogic.GetScrollTime(place, DefaultSpeed));
         else GenericLogic.MoveCameraToPosition(place, null, actionType == ActionType.MoveTo ? DefaultSpeed : cameraSpeed);
         return true;
     }
@@ -47,5 +49,8 @@ public class TriggerCinematicCameraAction : TriggerAction
         ChangePosition,
         MoveToOverrideSpeed,
         ResetCameraBounds,
+
+        /// <summary>In the middle of a fight: waits until the player has his hands free, and does nothing if he sees the place already.</summary>
+        Offer,
     }
 }

@@ -14,11 +14,14 @@ public partial class TriggerLogicStage1
 {
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
     [NameOf("sound")] private const string HeroReports = "HeroMarineDeployTaunt";
+    [NameOf("text")] private const string ToBarrier = "NOTICE_TO_BARRIER_TITLE", BlastingIt = "NOTICE_TO_BARRIER_DESCRIPTION";
 
     // Seconds.
-    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8;
+    private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8, ReadingTime = 5;
 
     private static readonly (float Delay, Vector2 Place)[] blasts = [(0, new(-205, -55)), (0.2f, new(-110, -55)), (0.3f, new(-40, -55))];
+
+    private Notification barrierNotice; // the squads walk there without an order, which would otherwise look like a mistake
 
     public void ExplodeRocks(Vector3 place) => RockBlast.Explode(this, rockExplosionTemplate, smokeExplosionTemplate, place);
 
@@ -26,9 +29,10 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("VisionTriggerObjectiveActivateHero", 1)]
     public void OnHeroFound(TriggerEvent found)
     {
+        BattleNotices.Withdraw(barrierNotice);
         if (heroSquad != null) WakeHero(heroSquad);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
-        LookAt(SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
+        PoliteCamera.Offer(this, SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
         var attack = new SpawningEnemyGroup();
@@ -64,7 +68,7 @@ public partial class TriggerLogicStage1
 
     private void OpenBarrier()
     {
-        LookAt(SceneObject.Find(BarrierView)!.Transform.Position.ToVector2(), ViewTime);
+        PoliteCamera.Offer(this, SceneObject.Find(BarrierView)!.Transform.Position.ToVector2(), ViewTime);
         Work.Call(this, BlastDelay, () =>
         {
             explosionSound.Play();

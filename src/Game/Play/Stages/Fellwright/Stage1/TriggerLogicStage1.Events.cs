@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
@@ -55,7 +56,7 @@ public partial class TriggerLogicStage1
         SendFromForest(Forest3, 7, Trickle);
         WhenBeaten(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
         {
-            LookAt(FindViewOfPickup(), WayToPickup);
+            PoliteCamera.Offer(this, FindViewOfPickup(), WayToPickup);
             Work.Call(this, PickupDelay, ShowPickup);
         }));
     }
@@ -242,6 +243,8 @@ public partial class TriggerLogicStage1
         var (first, second) = (firstSquad, secondSquad.Reference);
         if (first != null && first != second) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: true);
         if (second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: true);
+        BattleNotices.Tell(NotificationType.None, ToBarrier, BlastingIt, ReadingTime, ref barrierNotice, place: SceneObject.Find(Barrier),
+            isUrgent: true); // they are on their way already
     }
 
     private void OnObjectiveChanged(Mission mission, Objective current)
@@ -258,12 +261,6 @@ public partial class TriggerLogicStage1
         if (firstSquad is not { Exists: true } squad) return pickup;
         var way = squad.Transform.Position.ToVector2() - pickup;
         return pickup + way * Math.Min(0.5f, MostAside / Math.Max(1, way.Length()));
-    }
-
-    private void LookAt(Vector2 place, float seconds)
-    {
-        cameraScrollBehaviour.CenterOn(place, seconds, block: true);
-        cameraScrollBehaviour.SetZoomFactor(1, ViewTime, block: false, Easing.Linear, delay: 0);
     }
 
     private void Send(string spawner, string pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null) =>

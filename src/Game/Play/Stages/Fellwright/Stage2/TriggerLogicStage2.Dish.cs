@@ -38,8 +38,7 @@ public partial class TriggerLogicStage2
         primaryMission.MarkObjectiveDone(objectiveActivateDish);
         satcom.Repair();
         PlaySatcomActivatedSound();
-        if (UniqueGameObjects.GetScrollManager() is { } camera)
-            camera.TweenCameraPosition(satcom.Transform.Position.ToVector2() - new Vector2(0, BelowDish), round: true, LookTime, Easing.QuadInOut);
+        PoliteCamera.Offer(this, satcom.Transform.Position.ToVector2() - new Vector2(0, BelowDish), LookTime);
         Work.Call(this, TurnTime, () =>
         {
             StartSatcomSearchingLoopSound();

@@ -80,7 +80,7 @@ public partial class TriggerLogicStage2
             return;
         }
         tapTutorialScript.Show(deployHeroPosition);
-        UniqueGameObjects.GetScrollManager()?.CenterOn(deployHeroPosition, LookAtHint, block: true);
+        if (!PlayersView.IsWellInSight(deployHeroPosition)) UniqueGameObjects.GetScrollManager()?.CenterOn(deployHeroPosition, LookAtHint, block: true);
     }
 
     private static void WatchForPowers(HeroSquadBehaviour hero)

@@ -98,8 +98,11 @@ public partial class TriggerLogicStage4
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is { } clock) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
         cameraScrollBehaviour.minZoomFactor = WidestView; // everything that can still burn is inside this view
-        cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
-        cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
+        PoliteCamera.WhenFree(this, () =>
+        {
+            cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
+            cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
+        });
         foreach (var battery in batteries) battery.Init(finalWaveTimeTrigger.cooldown);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
     }

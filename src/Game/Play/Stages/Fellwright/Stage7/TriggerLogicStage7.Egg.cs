@@ -21,7 +21,7 @@ public partial class TriggerLogicStage7
 
     // Seconds.
     private const float HatchingTime = 900, MedalTime = 240, CountdownDelay = 15, TimeUpDelay = 1;
-    private const float LastBlowTime = 3.5f, LookTime = 1, LookBlocked = 2, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
+    private const float LastBlowTime = 3.5f, LookTime = 1, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
     private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
 
     private const float ReadingTime = 7;
@@ -117,17 +117,11 @@ public partial class TriggerLogicStage7
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;
-        var view = UniqueGameObjects.GetScrollManager();
-        if (view != null)
-        {
-            view.CenterOn(beforeEgg, LookTime, block: true);
-            view.BlockCamera(LookBlocked);
-        }
+        PoliteCamera.Offer(this, beforeEgg, LookTime);
         BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
         egg.SetInvulnerable(true);
         Work.Call(this, LastBlowTime, () =>
         {
-            if (view != null) view.UnblockCamera();
             if (GenericLogic.IsGameFinished) return; // the player's base fell in the meantime
             egg.SetInvulnerable(false);
             egg.ForceKill();

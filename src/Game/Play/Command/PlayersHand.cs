@@ -1,0 +1,13 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Command;
+
+/// <summary>Tells whether the player is in the middle of something, so that the view shouldn't be taken away from him.</summary>
+internal static class PlayersHand
+{
+    /// <summary>True while a ring is open, a mouse button or finger is down, or a power waits for its target.</summary>
+    public static bool IsBusy => Input.HasFingers || Input.Held(Key.Mouse0) || Input.Held(Key.Mouse1)
+        || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing()
+        || UniqueGameObjects.GetGameBackgroundTouch() is { } background && background.ExistsPowerSelected();
+}

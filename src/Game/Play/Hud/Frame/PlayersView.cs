@@ -1,0 +1,33 @@
+using Quellmarch.Engine.Drawing;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// Shows the player what his keys and buttons are about. What is well in sight already stays where it is, so that the next click still hits.
+/// </summary>
+internal static class PlayersView
+{
+    private const float Seconds = 0.3f;
+    private const float Edge = 48, PanelEdge = 12; // in screen points
+
+    private static readonly List<Rect> panels = [];
+
+    /// <summary>Moves the view there if the place is hidden, or if the player insists.</summary>
+    public static void Show(Vector2 place, bool insists)
+    {
+        if (UniqueGameObjects.GetScrollManager() is not { } view) return;
+        if (insists || !IsWellInSight(place)) view.TweenCameraPosition(place, round: true, Seconds, Easing.QuadOut);
+        else view.StayHere();
+    }
+
+    /// <summary>True if the place is neither at the very edge of the screen nor under a panel. A moving view counts as if it had arrived.</summary>
+    public static bool IsWellInSight(Vector2 place)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera || UniqueGameObjects.GetScrollManager() is not { } view) return true;
+        var at = camera.WorldToScreen(place + view.LastCameraPosition - view.Destination);
+        if (!new Rect(0, 0, Screen.Width, Screen.Height).Grown(-Edge).Contains(at)) return false;
+        panels.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
+        return !panels.Exists(panel => panel.Grown(PanelEdge).Contains(at));
+    }
+}

@@ -1,0 +1,73 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Game.Tests.Hud;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Scripting;
+
+/// <summary>A story wants to show something in the middle of a fight.</summary>
+public sealed class PoliteCameraTests : HudTest
+{
+    private readonly CameraScrollBehaviour view;
+    private readonly Vector2 before;
+
+    public PoliteCameraTests()
+    {
+        view = UniqueGameObjects.GetScrollManager()!;
+        before = Place;
+        view.SetCameraBounds(new Bounds(new Vector3(before, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
+    }
+
+    private Vector2 Place => view.LastCameraPosition;
+
+    [Fact]
+    public void The_view_stays_while_a_ring_is_open_or_a_power_is_aimed_and_moves_once_the_hand_is_free()
+    {
+        var site = SceneObject.FindFirst<CheckpointArmyStructureScript>()!.towerHolders[1];
+        foreach (var (begin, end) in ((Action, Action)[])[
+            (() => UniqueGameObjects.GetGameBackgroundTouch()!.SetSelected(site.Object), () => SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!.Hide()),
+            (() => InputFeed.Tap(Key.F), () => InputFeed.Tap(Key.Escape)),
+            (() => InputFeed.Press(Key.Mouse1), () => InputFeed.Release(Key.Mouse1))])
+        {
+            begin();
+            GameLoop.Run(2);
+            PoliteCamera.Offer(view, before + new Vector2(1100, 0), 0.5f);
+            GameLoop.RunSeconds(2);
+            Assert.Equal(before, Place);
+            end();
+            GameLoop.RunSeconds(1.5);
+            Assert.True(Place.X > before.X + 100, $"{Place} after {before}");
+            view.ChangeCameraPosition(before);
+            GameLoop.RunSeconds(0.5);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void It_also_stays_if_the_place_is_in_sight_or_the_player_is_busy_for_long_and_a_click_stops_it()
+    {
+        PoliteCamera.Offer(view, before + new Vector2(60, 40), 0.5f);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(before, Place);
+
+        InputFeed.Press(Key.Mouse1);
+        GameLoop.Run(1);
+        PoliteCamera.Offer(view, before + new Vector2(1100, 0), 0.5f);
+        GameLoop.RunSeconds(7);
+        InputFeed.Release(Key.Mouse1);
+        GameLoop.RunSeconds(2);
+        Assert.Equal(before, Place);
+
+        PoliteCamera.Offer(view, before + new Vector2(1100, 0), 2);
+        GameLoop.RunSeconds(0.3);
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(2);
+        var stopped = Place;
+        GameLoop.RunSeconds(1);
+        InputFeed.Release(Key.Mouse0);
+        Assert.NotEqual(before, stopped);
+        Assert.Equal(stopped, Place);
+    }
+}
