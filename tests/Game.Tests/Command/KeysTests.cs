@@ -99,7 +99,7 @@ public sealed class KeysTests : SceneTest
         GameLoop.RunSeconds(2);
         var view = UniqueGameObjects.GetScrollManager()!;
         var (first, second) = (view.BindCameraPositionToBounds(new Vector2(500, 700)), view.BindCameraPositionToBounds(new Vector2(1500, 700)));
-        foreach (var shown in (Vector2[])[second, first, second]) // the first can be seen already
+        foreach (var shown in (Vector2[])[first, second, first])
         {
             Tap(Key.N);
             Assert.InRange(Vector2.Distance(shown, Place), 0, 2);

@@ -10,17 +10,12 @@ internal static class Bases
 {
     private const float SamePlace = 3;
 
-    /// <summary>
-    /// The base after the one in the middle of the view, otherwise the first; null if the player has none. Bases that can be seen already are
-    /// skipped, unless they all can.
-    /// </summary>
+    /// <summary>The base after the one in the middle of the view, otherwise the first; null if the player has none.</summary>
     public static Vector2? FindNext(CameraScrollBehaviour view)
     {
         var places = FindAll();
         if (places.Count == 0) return null;
         var shown = places.FindIndex(place => Vector2.Distance(view.BindCameraPositionToBounds(place), view.Destination) < SamePlace);
-        for (var i = 1; i <= places.Count; i++)
-            if (places[(shown + i) % places.Count] is var place && !PlayersView.IsWellInSight(place)) return place;
         return places[(shown + 1) % places.Count];
     }
 

@@ -103,7 +103,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
         if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && Bases.FindNext(scroll) is { } home)
-            PlayersView.Show(home, insists: presses.Check(nameof(HotkeyActionName.ShowBase)));
+            PlayersView.Show(home, insists: true); // a base at the edge of the picture isn't what he pressed it for
         PressHeroButtons();
         PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
