@@ -41,4 +41,23 @@ public sealed class GroundPath
         Corners.Clear();
         IsPartial = false;
     }
+
+    /// <summary>The distance from the place to the nearest point on the path, in game units; infinite when there is no path.</summary>
+    public float GetDistance(Vector2 place)
+    {
+        var nearest = float.PositiveInfinity;
+        for (var i = 1; i < Corners.Count; i++)
+            nearest = MathF.Min(nearest, Vector2.Distance(place, Outlines.NearestOnSegment(Corners[i - 1], Corners[i], place)));
+        return nearest;
+    }
+
+    /// <summary>Makes this one path of two: the second begins where the first ends.</summary>
+    public void Join(GroundPath first, GroundPath second)
+    {
+        Corners.Clear();
+        Corners.AddRange(first.Corners);
+        Corners.RemoveAt(Corners.Count - 1);
+        Corners.AddRange(second.Corners);
+        (IsPartial, Mask, Target, Version) = (second.IsPartial, second.Mask, second.Target, second.Version);
+    }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -61,6 +62,29 @@ public sealed class SquadTests
         Assert.Equal((2, 0), (removed, destroyed));
         members[2].Get<HealthBehaviour>()!.Kill();
         Assert.Equal((3, 1, false), (removed, destroyed, squad.dismissed));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_members_take_the_same_way_around_a_pit(bool isWalking)
+    {
+        Field.AddArea(GroundKind.NotWalkable, -500, -200, -200, 200);
+        var squad = Deploy(squad => squad.recalculatePositionsOnMove = false);
+        if (isWalking)
+        {
+            squad.ChangeSquadPosition(new Vector2(-150, 0), showFeedback: false);
+            GameLoop.RunSeconds(0.5);
+            Assert.True(squad.IsMoving());
+        }
+        squad.ChangeSquadPosition(new Vector2(-700, 0), showFeedback: false); // for some it is shorter in the north, for others in the south
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.RunSeconds(0.2);
+            var places = squad.squadSlots.ConvertAll(static slot => slot.unit!.Transform.Position.Y);
+            Assert.InRange(places.Max() - places.Min(), 0, 100);
+        }
+        Assert.All(squad.squadSlots, slot => Assert.True(squad.IsInFormation(slot)));
     }
 
     [Fact]

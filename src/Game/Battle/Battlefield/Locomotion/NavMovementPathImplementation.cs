@@ -22,6 +22,7 @@ public class NavMovementPathImplementation : NavMovement
     private readonly PathImplementation pathImplementation = new();
     private World? world;
     private MovementBehaviour? movement;
+    private SquadMemberBehaviour? member;
     private Vector2 velocity; // of the last step
     private Vector2 previousDestination;
     private bool isHeldUp;
@@ -41,8 +42,13 @@ public class NavMovementPathImplementation : NavMovement
     public override bool SetDestination(Vector2 destination)
     {
         currentPathNode = 0;
-        return pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask);
+        if (!pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask)) return false;
+        if (member != null && SquadRoad.FindJunction(member, this) is { } junction) pathImplementation.LeadOver(junction);
+        return true;
     }
+
+    /// <summary>The path over the ground from where it was planned; null while the unit stands or moves straight through everything.</summary>
+    internal GroundPath? Road => pathfindingEnabled && IsMoving() ? pathImplementation.Path : null;
 
     public override bool CanReach(Vector2 destination)
     {
@@ -89,10 +95,10 @@ public class NavMovementPathImplementation : NavMovement
 
     protected override void OnCreate()
     {
-        (world, movement) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>());
+        (world, movement, member) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>(), Get<SquadMemberBehaviour>());
         pathImplementation.navMeshEnabled = pathfindingEnabled;
         // Packs spread out.
-        pathImplementation.cornerShare = Get<SquadMemberBehaviour>() == null ? NavigationMesh2d.GetNextCornerShare()
+        pathImplementation.cornerShare = member == null ? NavigationMesh2d.GetNextCornerShare()
             : world is { Exists: true, hasChasm: true } ? SoldiersCornerShare : 0;
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();

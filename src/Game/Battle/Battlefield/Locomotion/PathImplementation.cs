@@ -8,6 +8,11 @@ public class PathImplementation
     /// <summary>How far from the ground the start and end can be, in mesh units.</summary>
     private const float Reach = 10;
 
+    /// <summary>How much longer than the shortest way a way over another place can be, in horizontal game units.</summary>
+    private const float LongestDetour = 200;
+
+    private static readonly GroundPath first = new(), second = new();
+
     private readonly GroundPath path = new();
 
     /// <summary>How far apart the members of a pack walk around a corner, in game units.</summary>
@@ -38,8 +43,17 @@ public class PathImplementation
         ClearCorners();
         if (!navMeshEnabled) return true;
         if (!FindPath(origin, destination, navArea, path)) return false;
-        if (cornerShare > 0) SceneGround.Current.KeepOffCorners(path, cornerShare, PackWidth);
+        KeepOffCorners();
         return true;
+    }
+
+    /// <summary>Leads the calculated path over another place, unless that is a long way around.</summary>
+    public void LeadOver(Vector2 place)
+    {
+        if (!FindPath(path[0], place, path.Mask, first) || first.IsPartial || !FindPath(place, path.Target, path.Mask, second)) return;
+        if (Measure(first) + Measure(second) > Measure(path) + LongestDetour) return;
+        path.Join(first, second);
+        KeepOffCorners();
     }
 
     /// <summary>The way that a mover takes, even if the start or the end is slightly off the ground, as a squad's center is at a corner.</summary>
@@ -50,5 +64,17 @@ public class PathImplementation
         if (!ground.Sample(destination, Reach, navArea, out destination)) return false;
         if (ground.FindPath(origin, destination, navArea, path)) return true;
         return ground.Sample(origin, Reach, navArea, out origin) && ground.FindPath(origin, destination, navArea, path);
+    }
+
+    private void KeepOffCorners()
+    {
+        if (cornerShare > 0) SceneGround.Current.KeepOffCorners(path, cornerShare, PackWidth);
+    }
+
+    private static float Measure(GroundPath path)
+    {
+        var length = 0f;
+        for (var i = 1; i < path.Count; i++) length += (path[i] - path[i - 1]).UndoGamePerspective().Length();
+        return length;
     }
 }

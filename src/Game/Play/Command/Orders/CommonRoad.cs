@@ -22,7 +22,7 @@ internal static class CommonRoad
         var (farthest, junction) = (Apart, Vector2.Zero);
         for (var i = 1; i < first.Count - 1; i++)
         {
-            var distance = GetDistance(first[i], own);
+            var distance = own.GetDistance(first[i]);
             if (distance > farthest) (farthest, junction) = (distance, first[i]);
         }
         if (farthest <= Apart || !Find(squad, junction, part)) return null;
@@ -33,16 +33,4 @@ internal static class CommonRoad
 
     private static bool Find(SquadBehaviour squad, Vector2 goal, GroundPath path) =>
         PathImplementation.FindPath(squad.Transform.Position.ToVector2(), goal, squad.GetNavMovementMask(), path) && !path.IsPartial;
-
-    private static float GetDistance(Vector2 place, GroundPath path)
-    {
-        var nearest = float.PositiveInfinity;
-        for (var i = 1; i < path.Count; i++)
-        {
-            var (start, way) = (path[i - 1], path[i] - path[i - 1]);
-            var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - start, way) / way.LengthSquared(), 0, 1);
-            nearest = Math.Min(nearest, Vector2.Distance(place, start + share * way));
-        }
-        return nearest;
-    }
 }
