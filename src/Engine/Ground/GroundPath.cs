@@ -51,6 +51,9 @@ public sealed class GroundPath
         return nearest;
     }
 
+    /// <summary>Whether the ground has changed since the path was last known to be clear, but not since the other one was.</summary>
+    public bool IsOlderThan(GroundPath other) => Version < other.Version;
+
     /// <summary>Makes this one path of two: the second begins where the first ends.</summary>
     public void Join(GroundPath first, GroundPath second)
     {

@@ -43,7 +43,7 @@ public class NavMovementPathImplementation : NavMovement
     {
         currentPathNode = 0;
         if (!pathImplementation.CalculatePath(Place, destination, _navMeshAreaMask)) return false;
-        if (member != null && SquadRoad.FindJunction(member, this) is { } junction) pathImplementation.LeadOver(junction);
+        if (member != null && Road is { } road && SquadRoad.FindJunction(member, road) is { } junction) pathImplementation.LeadOver(junction);
         return true;
     }
 

@@ -9,7 +9,7 @@ public class PathImplementation
     private const float Reach = 10;
 
     /// <summary>How much longer than the shortest way a way over another place can be, in horizontal game units.</summary>
-    private const float LongestDetour = 200;
+    private const float LongestDetour = 250;
 
     private static readonly GroundPath first = new(), second = new();
 
@@ -50,8 +50,10 @@ public class PathImplementation
     /// <summary>Leads the calculated path over another place, unless that is a long way around.</summary>
     public void LeadOver(Vector2 place)
     {
+        var longest = Measure(path) + LongestDetour;
+        if (Measure(path[0], place) + Measure(place, path[^1]) > longest) return;
         if (!FindPath(path[0], place, path.Mask, first) || first.IsPartial || !FindPath(place, path.Target, path.Mask, second)) return;
-        if (Measure(first) + Measure(second) > Measure(path) + LongestDetour) return;
+        if (Measure(first) + Measure(second) > longest) return;
         path.Join(first, second);
         KeepOffCorners();
     }
@@ -74,7 +76,9 @@ public class PathImplementation
     private static float Measure(GroundPath path)
     {
         var length = 0f;
-        for (var i = 1; i < path.Count; i++) length += (path[i] - path[i - 1]).UndoGamePerspective().Length();
+        for (var i = 1; i < path.Count; i++) length += Measure(path[i - 1], path[i]);
         return length;
     }
+
+    private static float Measure(Vector2 from, Vector2 to) => (to - from).UndoGamePerspective().Length();
 }
