@@ -10,7 +10,8 @@ namespace Quellmarch.Command;
 /// </summary>
 internal static class GoalsInFog
 {
-    private const float AtFlag = 60; // a sign at the edge of the screen leads to the flag, not to the enemy's picture
+    // Often only the flag is visible there. A sign at the edge of the screen leads to its foot.
+    private const float AtFlag = 60, FlagHeight = 90;
 
     private static readonly List<ObjectiveIndicatorScript> flags = [];
 
@@ -30,5 +31,9 @@ internal static class GoalsInFog
 
     private static bool IsHidden(TargetableBehaviour enemy) => enemy.IsAlive() && enemy.Visible != null && !enemy.Visible.IsVisible();
 
-    private static bool IsAt(ObjectiveIndicatorScript flag, Vector2 point) => Vector2.Distance(flag.MarkedPlace, point) < AtFlag;
+    private static bool IsAt(ObjectiveIndicatorScript flag, Vector2 point)
+    {
+        var way = point - flag.MarkedPlace;
+        return (way - new Vector2(0, Math.Clamp(way.Y, 0, FlagHeight))).Length() < AtFlag;
+    }
 }
