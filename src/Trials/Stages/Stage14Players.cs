@@ -42,7 +42,8 @@ internal sealed class Stage14Winner : Stage14Player
 
     private static readonly string[] army = ["ArmyGunner", "ArmyMarine"];
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
-    private static readonly string[] sites = ["Tower site west", "Tower site east"];
+    private static readonly string[] sites = ["Tower site west", "Tower site east", "Tower site northwest", "Tower site northeast"];
+    private static readonly string[] gifts = ["PickupCommandPoint", "Permit"];
     private static readonly string[] factories = ["EnemyPeripheralSpawnerWest", "EnemyPeripheralSpawnerEast"];
     private static readonly Vector2 home = new(0, -560), behindTheLines = new(0, -260);
 
@@ -88,8 +89,7 @@ internal sealed class Stage14Winner : Stage14Player
     private Vector2? FindErrand()
     {
         if (Array.Find(refineries, IsLost) is { } lost) return PlaceOf(lost);
-        return Clerk.CurrentState != Clerk.FirstState && SceneObject.Find("PickupCommandPoint") is { } gift
-            ? gift.Transform.Position.ToVector2() : null;
+        return Clerk.CurrentState != Clerk.FirstState && Array.Find(gifts, static name => SceneObject.Find(name) != null) is { } gift ? PlaceOf(gift) : null;
     }
 
     private void Fight()

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Squads;
 
@@ -69,6 +70,17 @@ public sealed class HealthBarTests
         Assert.Same(used, BarOf(second));
         GameLoop.RunSeconds(0.5);
         Assert.Equal((1, false), (first.Get<HealthBarOwnerScript>()!.HealthBar == null ? 1 : 0, Back(second).Visible));
+    }
+
+    [Fact]
+    public void Only_the_dead_have_an_empty_bar()
+    {
+        var unit = AddUnit(Players.PLAYER_0);
+        var area = new Rect(0, 0, 80, 12);
+        Back(unit).SetSprite(new SpriteCollection("Bar", Texture.White, [new SpriteDefinition("bar", area, area, new Vector2[4])]), 0);
+        unit.health!.SetFactor(0.001f);
+        GameLoop.RunSeconds(0.5);
+        Assert.InRange(Fill(unit).Scale.X * 80, 4, 6);
     }
 
     private TargetableBehaviour AddUnit(string player) => Field.AddUnit(player, 30, 40, fill: unit =>

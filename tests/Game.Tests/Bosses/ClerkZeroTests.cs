@@ -11,6 +11,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -305,15 +306,48 @@ public sealed class ClerkZeroTests : SceneTest
         Arena.SkipTo(3);
         WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams);
         var world = UniqueGameObjects.GetWorld()!;
-        var squads = world.GetSquads().Count;
-        WaitFor(() => world.GetSquads().Count < squads);
+        var gun = Body.BeamGuns.Find(static gun => gun.IsActivated)!;
+        WaitFor(() => gun.SecondsBurning > 0);
+        foreach (var slot in gun.GetTarget()!.Get<SquadMemberBehaviour>()!.Squad!.squadSlots)
+            if (slot.unit != null) slot.unit.GetHealthComponent()!.ForceKill();
         GameLoop.RunSeconds(0.5); // he looks for his next target
-        var beam = Body.BeamGuns.Find(static gun => gun.IsActivated)!.Transform;
+        var beam = gun.Transform;
         var soldiers = world.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
         foreach (var soldier in soldiers) soldier.Transform.SetPosition2(beam.Position.ToVector2());
         GameLoop.RunSeconds(3);
         Assert.NotEmpty(soldiers);
         Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
+    }
+
+    /// <summary>The advice is to run, so it has to be true for the slowest, too.</summary>
+    [Theory]
+    [InlineData("ArmyMarine", true)]
+    [InlineData("ArmyMarine", false)]
+    [InlineData("MechaBrawler", true)]
+    [InlineData("MechaBrawler", false)]
+    [InlineData("hero_marine", true)]
+    [InlineData("hero_marine", false)]
+    [InlineData("hero_dr_dirad", true)] // nobody is slower
+    public void Whoever_runs_when_a_beam_shows_itself_gets_away_and_whoever_stands_still_dies(string who, bool runs)
+    {
+        var isHero = who.StartsWith("hero_", StringComparison.Ordinal);
+        if (isHero) GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(who);
+        Call();
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.Act == 3 && !Clerk.IsTransitioning);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var (place, farAway) = (Body.Transform.Position.ToVector2() + new Vector2(-250, -150), new Vector2(2050, 1200));
+        var squad = isHero ? player.GetMainHeroSquad()!
+            : player.SpawnSquad(place, player.GetSquadTemplate(who)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        foreach (var other in UniqueGameObjects.GetWorld()!.GetSquads().ToArray())
+            if (other != squad) other.ForceRelocate(farAway);
+        squad.ForceRelocate(place);
+        var health = squad.GetSquadUnit(0)!.GetHealthComponent()!;
+        var beam = Body.BeamGuns[0];
+        WaitFor(() => beam.laserGun.IsFiring);
+        if (runs) squad.ChangeSquadPosition(place + new Vector2(600, -150), showFeedback: false);
+        WaitFor(() => health == null || !health.IsAlive() || Clerk.ThirdState.Doing != EnemyPeripheralBossAIBeamState.State.FiringBeams);
+        Assert.Equal(runs, health != null && health.IsAlive());
     }
 
     [Fact]

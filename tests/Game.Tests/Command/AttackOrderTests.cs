@@ -35,6 +35,32 @@ public sealed class AttackOrderTests : HeroTest
             Assert.InRange(Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), enemy.GetPosition()), 130, 290));
     }
 
+    [Theory]
+    [InlineData("ArmyMarine", "ArmyMarine", "ArmyMarine", "gunslinger")]
+    [InlineData("ArmyGunner", "MechaFlamewalker", "ArmyMarine", "marine")]
+    [InlineData("MechaBrawler", "MasterChanneller", "MechaBrawler", "mecha")] // brawlers and the mecha go near
+    public void Those_who_come_one_after_the_other_do_not_stop_inside_each_other(string first, string second, string third, string hero)
+    {
+        List<SquadBehaviour> squads = [Deploy(first), Deploy(second, -70), Deploy(third, -140)];
+        place.X -= 200;
+        Bring("heroes/" + hero);
+        place.X += 200;
+        squads.Add(player.GetMainHeroSquad()!);
+        var enemy = Foe(270);
+        foreach (var squad in squads) RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(10);
+        var places = squads.ConvertAll(static squad => squad.Transform.Position.ToVector2());
+        foreach (var it in places) Assert.Single(places, other => Vector2.Distance(it, other) < 36);
+        foreach (var squad in squads)
+        {
+            var weapons = new List<CanAttackValidator>();
+            foreach (var slot in squad.squadSlots) slot.unit!.GetAllInChildren(weapons);
+            Assert.Contains(weapons, weapon => weapon.CanAttackTarget(enemy));
+        }
+        GameLoop.RunSeconds(5);
+        Assert.Equal(places, squads.ConvertAll(static squad => squad.Transform.Position.ToVector2()));
+    }
+
     [Fact]
     public void Somebody_without_a_weapon_stops_as_early()
     {

@@ -46,6 +46,19 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
+    public void He_lands_beside_a_squad_and_not_in_it()
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var rangers = army.SpawnSquad(SquadType.ARMY_RANGER, squad.Transform.Position.ToVector2())!;
+        squad.Recall();
+        GameLoop.RunSeconds(4);
+        panel.ValidatePositionAndDeployHero(rangers.rallyPoint);
+        GameLoop.RunSeconds(8);
+        Assert.True(squad.GetHeroUnit()!.ActiveInScene);
+        Assert.InRange(Vector2.Distance(rangers.Transform.Position.ToVector2(), squad.Transform.Position.ToVector2()), 30, 90);
+    }
+
+    [Fact]
     public void The_view_only_moves_to_him_if_he_is_out_of_sight_or_the_player_insists()
     {
         var (view, place) = (UniqueGameObjects.GetScrollManager()!, squad.Transform.Position.ToVector2());

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
@@ -6,6 +7,7 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -169,6 +171,21 @@ public sealed class PowersTests : HudTest
         Click(bar.GetDropgunPower());
         ClickGround(860, 420);
         Assert.Equal(before + 1, calls.Current);
+    }
+
+    [Fact]
+    public void The_time_of_a_drop_gun_stands_still_during_a_film()
+    {
+        Click(bar.GetDropgunPower());
+        ClickGround(860, 420);
+        GameLoop.RunSeconds(3);
+        SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        UniqueGameObjects.GetInputBlocker()!.Block();
+        GameLoop.RunSeconds(90);
+        Assert.True(SceneObject.FindFirst<PowerDropgunScript>() is { Exists: true });
+        UniqueGameObjects.GetInputBlocker()!.Unblock();
+        GameLoop.RunSeconds(90);
+        Assert.Null(SceneObject.FindFirst<PowerDropgunScript>());
     }
 
     [Fact]

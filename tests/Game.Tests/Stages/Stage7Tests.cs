@@ -29,15 +29,20 @@ public sealed class Stage7Tests : SceneTest
     {
         var countdown = SceneObject.Find("TimeTriggerBeforeEggExplosion")!.Get<TimeTrigger>()!;
         countdown.cooldown.current = countdown.cooldown.total - 0.5f;
+        var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(other => other != egg.Targetable && other.IsAlive());
+        Assert.NotEmpty(others);
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
-        GameLoop.RunSeconds(3);
+        GameLoop.RunSeconds(8); // the player steps back, and nobody disturbs
         Assert.True(egg.IsAlive());
-        GameLoop.RunSeconds(1);
+        Assert.False(egg.LifebarVisible);
+        Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
+        GameLoop.RunSeconds(2);
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
         var larva = SceneObject.Find("FellwrightMiniBoss")!.Get<TargetableBehaviour>()!;
         Assert.True(larva.IsAlive());
+        Assert.True(EnemiesUnderPointer.IsTouched(larva, larva.GetPosition() - new Vector2(0, 35))); // it has walked on before the click
         larva.Transform.Place(new Vector3(-700, -100, 0));
         GameLoop.RunSeconds(1);
         Assert.True(larva.Visible!.IsVisible()); // so that orders against it hold wherever it is

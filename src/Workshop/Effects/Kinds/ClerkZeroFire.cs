@@ -64,7 +64,7 @@ internal static class ClerkZeroFire
     /// <summary>As wide as the area that it burns.</summary>
     private static void Ring(Brush brush) => brush.Among(0, 0, 0, 1, Brush.Slant, () =>
     {
-        using SKPaint ink = Colour.Line(Colour.Ink, 9, .55f), red = Colour.Line(0xff5a4a, 4.5f), mist = Colour.Fill(0xff3a2a, .12f);
+        using SKPaint ink = Colour.Line(Colour.Ink, 10, .7f), red = Colour.Line(0xff4a3a, 6), mist = Colour.Fill(0xff3a2a, .3f);
         ink.StrokeCap = red.StrokeCap = SKStrokeCap.Butt;
         brush.Canvas.DrawCircle(0, 0, 50, mist);
         foreach (var paint in (SKPaint[])[ink, red])

@@ -10,6 +10,9 @@ public class HealthBarScript : Component
 {
     private const float FeedbackSeconds = 0.1f;
 
+    /// <summary>The narrowest filling, in game units. Only the dead have an empty bar.</summary>
+    private const float Narrowest = 5;
+
     private static readonly Vector3 feedbackScale = new(1.1f, 1.1f, 1);
 
     public Sprite backgroundSprite = null!;
@@ -74,7 +77,8 @@ public class HealthBarScript : Component
 
     private void ShowHealth()
     {
-        lerper.SetProgress(health!.GetFactor());
+        var (factor, length) = (health!.GetFactor(), backgroundSprite.LocalBounds.Size.X);
+        lerper.SetProgress(factor > 0 && length > Narrowest ? Math.Max(factor, Narrowest / length) : factor);
         lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
 

@@ -17,7 +17,12 @@ public class LarvaEggControllerScript : Component
     /// <summary>Relative to the egg.</summary>
     public List<Vector2> explosionPositionList = [];
 
+    private int cracks;
+
     public void KillEgg() => health.ForceKill();
+
+    /// <summary>Bursts in one place, each time in a different one, but holds together.</summary>
+    public void Crack() => Explode(Transform.Position.ToVector2() + explosionPositionList[cracks++ * 3 % explosionPositionList.Count]);
 
     protected override void OnCreate() => health.EventDeath.Add(OnDeath);
 

@@ -1,11 +1,16 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Heroes;
 
-/// <summary>Brings something into the battle for a while, and notifies the power that cast it when it is gone.</summary>
+/// <summary>
+/// Brings something into the battle for a while, and notifies the power that cast it when it is gone. The time of films doesn't count.
+/// </summary>
 public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poolable
 {
     private readonly Accumulator duration = new();
     private PowerLogicObserver? observer;
     private bool checkDuration;
+    private InputBlockerScript? input;
 
     /// <summary>Never true if there is no duration.</summary>
     protected bool IsTimeOver => checkDuration && duration.IsFull();
@@ -22,6 +27,7 @@ public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poo
     {
         Transform.Place(position.ToVector3());
         this.observer = observer;
+        input = UniqueGameObjects.GetInputBlocker();
     }
 
     public void OnSpawned() { }
@@ -43,6 +49,6 @@ public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poo
 
     protected override void OnPhysicsStep()
     {
-        if (checkDuration) duration.Increase(Time.Delta);
+        if (checkDuration && (input == null || !input.IsBlocked())) duration.Increase(Time.Delta);
     }
 }

@@ -40,7 +40,9 @@ public sealed partial class EnemyPeripheralBossController
             gun.Transform.SetParent(beamReferencePosition.Transform);
             gun.Transform.LocalPosition = default;
             gun.Get<RateDamageScript>()!.projectileDamage!.Configure(Object, beamDamage, GetTargetTeams, null);
-            beamGunList.Add(gun.GetInChildren<EnemyPeripheralBossLaserTargetFollower>()!);
+            var end = gun.GetInChildren<EnemyPeripheralBossLaserTargetFollower>()!;
+            end.SetDamage(beamDamage);
+            beamGunList.Add(end);
         }
     }
 

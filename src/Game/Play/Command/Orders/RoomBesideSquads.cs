@@ -1,12 +1,14 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
 /// <summary>Finds a place where a squad doesn't stand in others. There they would hide each other, and a click would select the wrong one.</summary>
 public static class RoomBesideSquads
 {
-    private const float Alone = 22, Several = 30; // the radius of the room that a squad of one or more members needs
+    private const float Soldier = 22, Large = 30; // the radius of the room that a single soldier needs, and a machine or a whole squad
+    private const float Tolerance = 0.85f;        // of that room is enough for a squad that already stands there
     private const float Step = 30;                // from one ring of places to the next
     private const int Rings = 6, Sides = 8;       // the first ring has so many places, and each further one as many more
 
@@ -19,32 +21,71 @@ public static class RoomBesideSquads
     public static Vector2 Find(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving = null)
     {
         if (squad.world == null || IsFree(squad, place, leaving)) return place;
+        var from = squad.Transform.Position.ToVector2();
+        return FindBeside(squad, place, free => IsFree(squad, free, leaving) ? Vector2.Distance(from, free) : null);
+    }
+
+    /// <summary>
+    /// The same for a squad that already stands somewhere. It only leaves if it is hidden or hides others. Of the nearest places, it takes the one with
+    /// the lowest price; null means that a place is no use.
+    /// </summary>
+    public static Vector2 FindForStanding(SquadBehaviour squad, Func<Vector2, float?> getPrice)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        return squad.world == null || IsInSight(squad, here, Tolerance) ? here
+            : FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad.world, free) ? getPrice(free) : null);
+    }
+
+    private static Vector2 FindBeside(SquadBehaviour squad, Vector2 place, Func<Vector2, float?> getPrice)
+    {
         for (var i = 1; i <= Rings; i++)
         {
             ring.Clear();
             Utils.GetPointsInCircle(i * Step, i * Sides, ring);
-            var (best, shortest) = (place, float.PositiveInfinity);
+            var (best, lowest) = (place, float.PositiveInfinity);
             foreach (var side in ring)
             {
                 var free = place + side;
-                var way = Vector2.Distance(squad.Transform.Position.ToVector2(), free);
-                if (way >= shortest || !IsFree(squad, free, leaving)) continue;
-                if (NavMesh2dUtils.CheckStraightNavPath(place.ToVector3(), free.ToVector3(), out _, squad.GetNavMovementMask())) (best, shortest) = (free, way);
+                if (getPrice(free) is not { } price || price >= lowest) continue;
+                if (NavMesh2dUtils.CheckStraightNavPath(place.ToVector3(), free.ToVector3(), out _, squad.GetNavMovementMask())) (best, lowest) = (free, price);
             }
-            if (float.IsFinite(shortest)) return best;
+            if (float.IsFinite(lowest)) return best;
         }
         return place;
     }
 
-    private static float RoomOf(SquadBehaviour squad) => squad.Count > 1 ? Several : Alone;
-
     private static bool IsFree(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving)
     {
         foreach (var other in squad.world!.GetSquads())
+            if (Counts(other, squad) && leaving?.Contains(other) != true && Utils.IsInRange(other.rallyPoint, place, GetRoom(squad, other))) return false;
+        return true;
+    }
+
+    /// <summary>In the picture, figures need as much room above and below each other as beside each other.</summary>
+    private static bool IsInSight(SquadBehaviour squad, Vector2 place, float part)
+    {
+        foreach (var other in squad.world!.GetSquads())
         {
-            if (other == squad || !other.IsActiveAndEnabled || other.isSwapping || leaving != null && leaving.Contains(other)) continue;
-            if (Utils.IsInRange(other.rallyPoint, place, RoomOf(squad) + RoomOf(other) - 1)) return false;
+            if (!Counts(other, squad)) continue;
+            var room = part * GetRoom(squad, other);
+            if (Vector2.Distance(other.rallyPoint, place) < room) return false;
+            if (!other.IsMoving() && Vector2.Distance(other.Transform.Position.ToVector2(), place) < room) return false;
         }
         return true;
+    }
+
+    private static bool Counts(SquadBehaviour other, SquadBehaviour squad) => other != squad && other.IsActiveAndEnabled && !other.isSwapping;
+
+    private static float GetRoom(SquadBehaviour one, SquadBehaviour other) => RoomOf(one) + RoomOf(other) - 1;
+
+    private static float RoomOf(SquadBehaviour squad) =>
+        squad.Count == 1 && squad.GetSquadUnit(0) is { Exists: true } unit && unit.GetTargetable() is { } body && !ElbowRoom.IsLarge(body) ? Soldier : Large;
+
+    /// <summary>For example on a trap.</summary>
+    private static bool IsDangerous(World world, Vector2 place)
+    {
+        foreach (var barrier in world.leapBarriers)
+            if (barrier.Endangers(place)) return true;
+        return false;
     }
 }

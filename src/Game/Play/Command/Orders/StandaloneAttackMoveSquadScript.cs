@@ -29,6 +29,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
     private AttackersInReach attackers = null!;
+    private PlaceInFight placeInFight = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
     private bool isHarmless, isDefending;
     private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
@@ -74,6 +75,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         squad = Get<SquadBehaviour>()!;
         attackers = new AttackersInReach(squad);
+        placeInFight = new PlaceInFight(squad);
         chasePriorityTargetSquad = GetInChildren<ChasePriorityTargetSquadScript>();
     }
 
@@ -85,6 +87,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         if (hasTarget) KeepTarget();
         else if (point != null) GoOnTo(point);
         if (isHarmless) DefendSquad();
+        if (!isDefending && target.Reference is { } enemy && placeInFight.Take(enemy)) order = squad.rallyPoint;
     }
 
     private void KeepTarget()
@@ -159,6 +162,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         isHarmless = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
         isDefending = false;
         attackers.Forget();
+        placeInFight.Leave();
         checkVisionCooldown.Deplete();
         Aim(enemy);
     }

@@ -76,6 +76,8 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
             soundNegative.Play(Transform);
             return;
         }
+        var free = RoomBesideSquads.Find(heroSquad, position);
+        if (player.CanDeployHero(free)) position = free;
         achievementDeploy?.IncrementProgress(1);
         player.ShowTapFeedback(position);
         DeployHero(position);

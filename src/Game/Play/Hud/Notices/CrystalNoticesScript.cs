@@ -15,6 +15,9 @@ public sealed class CrystalNoticesScript : Component
 
     private const float Seconds = 6;
 
+    /// <summary>If a clock ends so soon, it decides the battle before less energy matters.</summary>
+    private const float TooLate = 60;
+
     private readonly List<CheckpointScript> points = [];
     private readonly Queue<CheckpointScript> usedUp = []; // not told yet
     private Notification last;
@@ -34,6 +37,7 @@ public sealed class CrystalNoticesScript : Component
     protected override void OnPhysicsStep()
     {
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
+        if (UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate) return;
         var point = usedUp.Dequeue();
         var text = points.Exists(HasFreeCrystals) ? Text : NoOthers;
         if (IsOurs(point)) BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: point.Object);

@@ -1,12 +1,15 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The mark on the ground that a beam is heading for.</summary>
+/// <summary>The mark on the ground that a beam is heading for. It pulses, or it wouldn't be noticed below a squad.</summary>
 public sealed class EnemyPeripheralBossTargeting : Component
 {
+    private const float PulseTime = 0.5f, Pulse = 0.18f; // seconds; the share by which it grows
+
     // Seconds.
     public float showTime = 0.25f;
     public float hideTime = 0.25f;
@@ -17,7 +20,11 @@ public sealed class EnemyPeripheralBossTargeting : Component
     /// <summary>Points at it from the edge of the screen while it is out of sight.</summary>
     [Carries(typeof(BaseWarningScript))] public Template? warningTemplate;
 
+    /// <summary>Played when it appears.</summary>
+    [NameOf("sound")] public string alarmSoundName = "";
+
     private readonly List<Sprite> indicators = [];
+    private IAudiable alarmSound = null!;
     private BaseWarningScript? warning;
     private Vector2 targetPosition;
     private bool visible;
@@ -36,6 +43,7 @@ public sealed class EnemyPeripheralBossTargeting : Component
         SetPosition(position);
         Transform.Place(position.ToVector3());
         Fade(true, showTime);
+        alarmSound.Play(Transform);
         warning = warningTemplate == null ? null : PoolManager.Spawn(warningTemplate)?.Get<BaseWarningScript>();
         if (warning != null) warning.SetReferenceTransform(Transform);
     }
@@ -52,8 +60,12 @@ public sealed class EnemyPeripheralBossTargeting : Component
 
     public void SetPosition(Vector2 position) => targetPosition = position;
 
+    protected override void OnCreate() => alarmSound = new AudioHandlerSoundGroup(alarmSoundName);
+
     protected override void OnLateFrame()
     {
+        var size = 1 + Pulse * MathF.Abs(MathF.Sin((float)Time.Now * MathF.PI / PulseTime));
+        Transform.LocalScale = new Vector3(size, size, 1);
         var place = Transform.Position.ToVector2();
         Transform.Place(Vector2.Lerp(place, targetPosition, Math.Clamp(Time.Delta * lerpSpeed, 0, 1)).ToVector3());
     }

@@ -9,7 +9,7 @@ namespace Quellmarch.Hud;
 /// <summary>Says in a tooltip that a squad, a tower or its special can't hit flyers, before the player pays for it.</summary>
 internal static class FlyerWarning
 {
-    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER", NoUse = "TOOLTIP_NO_USE_AGAINST_FLYERS";
+    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER", NoUse = "TOOLTIP_NO_USE_AGAINST_FLYERS", OnlyDrones = "TOOLTIP_ONLY_DRONES";
 
     private static readonly List<SpaceReacher> weapons = [];
 
@@ -20,11 +20,14 @@ internal static class FlyerWarning
     public static string? Of(Template? squadOrTower)
     {
         var fighter = squadOrTower?.Get<SquadBehaviour>() is { } squad ? squad.unit : squadOrTower;
-        return fighter == null || CanHitFlyers(fighter) ? null : Localization.GetLocalizedString(CantHitFlyers);
+        if (fighter == null) return null;
+        FindWeapons(fighter);
+        if (weapons.Count == 0 || weapons.Exists(static weapon => weapon is CanAttackValidator && ReachesAir(weapon))) return null;
+        return Localization.GetLocalizedString(weapons.Exists(ReachesAir) ? OnlyDrones : CantHitFlyers);
     }
 
     /// <summary>Asks a copy that never enters the scene, because only the settings and upgrades say what its weapons can hit.</summary>
-    private static bool CanHitFlyers(Template fighter)
+    private static void FindWeapons(Template fighter)
     {
         var copy = fighter.Instantiate(Template.Build("Weapons", static _ => { }).Root);
         var configuration = fighter.Get<ConfigurationBaseScript>() is { } settings ? settings.GetConfiguration() : null;
@@ -32,6 +35,7 @@ internal static class FlyerWarning
         copy.GetAllInChildren(weapons, includeInactive: true);
         foreach (var weapon in weapons)
             if (configuration != null && weapon is IConfigurationReceiver receiver) receiver.OnConfiguration(configuration);
-        return weapons.Count == 0 || weapons.Exists(static weapon => (weapon.TargetSpace & MovementSpaceType.Air) != 0);
     }
+
+    private static bool ReachesAir(SpaceReacher weapon) => (weapon.TargetSpace & MovementSpaceType.Air) != 0;
 }

@@ -21,10 +21,13 @@ public partial class TriggerLogicStage7
 
     // Seconds.
     private const float HatchingTime = 900, MedalTime = 240, CountdownDelay = 15, TimeUpDelay = 1;
-    private const float LastBlowTime = 3.5f, LookTime = 1, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
+    private const float LookTime = 1, HatchDelay = 0.2f, LarvaCardDelay = 1.5f;
     private const float SightTime = 0.5f, NearSight = 150, FullSight = 280;
 
     private const float ReadingTime = 7;
+
+    /// <summary>Seconds from the last hit until it hatches: enough to read the warning, and for the slowest squad to get away.</summary>
+    private const int StepBackTime = 9;
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
 
@@ -49,6 +52,7 @@ public partial class TriggerLogicStage7
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
     private Notification hatchNotice;
+    private readonly Accumulator hatching = new() { total = StepBackTime };
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
@@ -108,7 +112,7 @@ public partial class TriggerLogicStage7
         UniqueGameObjects.GetTimerView()?.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
     }
 
-    /// <summary>The last hit on the egg waits until the player has seen it coming and stepped back. From then on, the time can't run out.</summary>
+    /// <summary>The last hit cracks the egg. All enemies die, the player steps back, and then it hatches. From then on, the time can't run out.</summary>
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
@@ -117,37 +121,53 @@ public partial class TriggerLogicStage7
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;
+        if (achievementBreakEgg is { } medal && !medal.IsCompleted() && beforeEggExplosionTimeTrigger.cooldown.current <= MedalTime) medal.IncrementProgress(1);
+        egg.SetInvulnerable(true);
+        egg.LifebarVisible = false;
+        egg.Targetable!.CanBeTarget = false; // nobody keeps shooting at it instead of leaving
+        StopSpawners();
+        var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
+        Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
         PoliteCamera.Offer(this, beforeEgg, LookTime);
         BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
-        egg.SetInvulnerable(true);
-        Work.Call(this, LastBlowTime, () =>
+        Work.Start(this, Hatch(egg));
+    }
+
+    private IEnumerator<Wait> Hatch(HealthBehaviour egg)
+    {
+        var shell = egg.Get<LarvaEggControllerScript>()!;
+        UniqueGameObjects.GetTimerView()?.StartTimer(hatching);
+        for (hatching.current = 0; !hatching.IsFull(); hatching.current++)
         {
-            if (GenericLogic.IsGameFinished) return; // the player's base fell in the meantime
-            egg.SetInvulnerable(false);
-            egg.ForceKill();
-        });
+            shell.Crack();
+            yield return Wait.Seconds(1);
+        }
+        if (GenericLogic.IsGameFinished) yield break; // the player's base fell in the meantime
+        egg.SetInvulnerable(false);
+        egg.ForceKill();
+    }
+
+    private void StopSpawners()
+    {
+        foreach (var name in (ReadOnlySpan<string>)[CraterNest1, CraterNest2, CraterNest3])
+            SceneObject.Find(name)?.SetActive(false);
+        foreach (var spawner in beforeLarvaSpawners)
+            if (spawner != null) spawner.Stop();
     }
 
     private void OnEnemyBaseDeath(HealthBehaviour egg)
     {
         egg.EventDeath.Remove(OnEnemyBaseDeath);
         FirstObjectiveCheckpointCaptured();
-        var clock = UniqueGameObjects.GetTimerView();
-        if (achievementBreakEgg is { } medal && !medal.IsCompleted() && clock != null && clock.GetTimer() is { current: <= MedalTime })
-            medal.IncrementProgress(1);
-        if (clock != null) clock.StopTimer();
-        foreach (var name in (ReadOnlySpan<string>)[CraterNest1, CraterNest2, CraterNest3])
-            SceneObject.Find(name)?.SetActive(false);
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         InitLarva();
         SendWave(AtTheGate);
     }
 
     private void InitLarva()
     {
-        GenericLogic.KillAllLeftoverEnemies();
+        GenericLogic.KillAllLeftoverEnemies(); // those who were still on their way out of a nest
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
-        foreach (var spawner in beforeLarvaSpawners)
-            if (spawner != null) spawner.Stop();
         Work.Call(this, HatchDelay, () =>
         {
             enemyFellwrightLarva.SetActive(true);

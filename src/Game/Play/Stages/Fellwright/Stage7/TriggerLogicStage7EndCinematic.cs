@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Enemies;
+using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -10,6 +12,11 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
     private const float BesideLarva = 110, LookAgain = 0.5f; // the second in seconds
+    private const float Crawl = 1.3f; // times its speed, which is low in this stage
+
+    [NameOf("text")] private const string Leaves = "STAGE_7_LARVA_LEAVES", Falls = "STAGE_7_LARVA_FALLS";
+
+    private static readonly Vector2 aboveLarva = new(0, 130);
 
     /// <summary>The parent object of the places where it can die.</summary>
     public SceneObject larvaDeathLocationsParent = null!;
@@ -23,6 +30,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 
     private TriggerLogicStage7 stage7 = null!;
     private LarvaDeathControllerScript larvaController = null!; // only set while the film plays
+    private ContextPopupTextScript? words;
 
     public override void PlayCinematic()
     {
@@ -52,15 +60,28 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         GenericLogic.DisableAllSpawners(deactivate: true);
 
         var place = NavMesh2dUtils.GetBestPathDestination(larvaController.Transform.Position.ToVector2(), larvaDeathLocationsParent, NavMeshAreaMasks.Walkable);
+        larvaController.dyingSpeedMultiplier = Crawl;
         larvaController.StartDeath(place, dyingLoopTime);
+        yield return Wait.Seconds(timeCenterOnLarva);
+        Say(Leaves);
         var making = Work.Start(this, MakeWay());
         yield return CinematicPatience.Until(() => larvaController.IsInDeathLocation);
         Work.Cancel(making);
         MovePlayerUnitsAwayFromPoint(place);
+        Say(Falls);
         yield return CinematicPatience.Until(() => larvaController.IsDeathComplete);
         yield return Wait.Seconds(timeAfterLarvaDeath);
+        if (words != null) words.Hide();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
+    }
+
+    /// <summary>Above the larva, because the view follows it.</summary>
+    private void Say([NameOf("text")] string text)
+    {
+        if (words != null) words.Hide();
+        words = ContextPopupManager.Instance.ShowContextPopup(
+            Localization.GetLocalizedString(text), inWorld: true, larvaController.Object, aboveLarva, ignoreTimeScale: false, fadeIn: true);
     }
 
     /// <summary>Nobody stands still while it crawls past.</summary>

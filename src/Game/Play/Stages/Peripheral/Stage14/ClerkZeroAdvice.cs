@@ -46,7 +46,6 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
         WatchCrawlers();
     }
 
-    /// <summary>Nobody guards it anymore. It isn't a goal, so it has no flag.</summary>
     public void TellOfCommandPoint(SceneObject point) =>
         BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref placeNotice, place: point);
 

@@ -31,14 +31,17 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>Raised at the beginning and end of both pauses.</summary>
     public TriggerEvent bossTransitionStart = null!, bossTransitionEnd = null!;
 
+    /// <summary>Raised when the last act begins.</summary>
+    public TriggerEvent lastActStart = null!;
+
     /// <summary>Raised at the beginning and end of his death.</summary>
     public TriggerEvent? bossDeathStart, bossDeathEnd;
 
-    /// <summary>The one in the north, until somebody takes it.</summary>
-    public SceneObject? commandPoint;
+    /// <summary>One in the north, and one that was in his files. Each is there until somebody takes it.</summary>
+    public SceneObject[] commandPoints = [];
 
-    /// <summary>One of those that are near him.</summary>
-    public SceneObject towerSite = null!;
+    /// <summary>One of each pair.</summary>
+    public SceneObject[] towerSites = [];
 
     [NameOf("sound")] public string deathPhase1SoundName = "", deathPhase2SoundName = "";
     [NameOf("sound")] public string deathSoundName = "PeripheralBossDeathSound", eyeExplosionSoundName = "PeripheralBossEyeExplosionSound";
@@ -51,12 +54,15 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
     // Operations that the story calls.
-    public void TellOfCommandPoint()
+    /// <summary>It gets a flag, although it isn't a goal, or nobody would find it.</summary>
+    public void TellOfCommandPoint(int which)
     {
-        if (commandPoint is { Exists: true, ActiveInScene: true }) advice.TellOfCommandPoint(commandPoint);
+        if (commandPoints[which] is not { Exists: true, ActiveInScene: true } point) return;
+        MissionsManager.ShowObjectiveIndicator(point, null, MissionsManager.IndicatorType.Normal);
+        advice.TellOfCommandPoint(point);
     }
 
-    public void TellOfTowerSites() => advice.TellOfTowerSites(towerSite);
+    public void TellOfTowerSites(int which) => advice.TellOfTowerSites(towerSites[which]);
 
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
@@ -128,6 +134,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         yield return Wait.While(() => clerk.IsCinematic);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
         bossTransitionEnd.RaiseTriggerEvent();
+        lastActStart.RaiseTriggerEvent();
     }
 
     private IEnumerator<Wait> ThirdTransition(EnemyPeripheralBossAI clerk)

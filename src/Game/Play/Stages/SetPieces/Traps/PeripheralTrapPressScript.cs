@@ -43,14 +43,14 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
     protected override void Idle()
     {
         base.Idle();
-        layer.SetLayer(Layer.LayerName.Decals);
+        layer.SetLayer(Layer.LayerName.Decals, yAdjust: 0);
         Play(trapIdleClip);
     }
 
     protected override void ActivateTrap()
     {
         base.ActivateTrap();
-        layer.SetLayer(Layer.LayerName.Entities);
+        layer.SetLayer(Layer.LayerName.Entities, yAdjust: instakillDepth); // in front of everybody whom it crushes
         Play(trapCloseClip);
     }
 

@@ -1,0 +1,125 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// Gives a squad a place of its own from which it attacks. Whoever is sent against an enemy stops as soon as he is in reach, and squads that come
+/// the same way would all do that at the same place. Groups of swordsmen find their places around the enemy by themselves.
+/// </summary>
+internal sealed class PlaceInFight(SquadBehaviour squad)
+{
+    private const float PartOfReach = ChasePriorityTargetSquadScript.PartOfRange - 0.02f; // so that it doesn't have to come closer again
+
+    private const float Near = 12; // no reason for a step
+
+    private static readonly List<CanAttackValidator> weapons = [];
+
+    private readonly Accumulator look = new() { total = 0.1f };
+    private readonly Accumulator patience = new() { total = 2 }; // while the enemy walks, because the squad may soon have to follow
+    private bool hasPlace;
+
+    /// <summary>The next time it stops, it looks for a place again.</summary>
+    public void Leave()
+    {
+        hasPlace = false;
+        patience.Deplete();
+    }
+
+    /// <summary>Has to be called in every physics step while it attacks this enemy. Returns true when it has chosen its place, its new destination.</summary>
+    public bool Take(TargetableBehaviour enemy)
+    {
+        if (!look.IsDue(Time.Delta)) return false;
+        var reach = FindReach(enemy);
+        if (reach <= 0 && !squad.IsMoving()) Leave();
+        if (reach <= 0 || hasPlace || squad.IsTeleporting) return false;
+        var hasBlades = HasBlades();
+        if (hasBlades && squad.Count > 1) return false;
+        patience.Increase(look.total);
+        if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return false;
+        hasPlace = true;
+        Take(enemy, reach);
+        return true;
+    }
+
+    private void Take(TargetableBehaviour enemy, float reach)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        var distance = GetDistance(here, enemy); // it steps aside, not back
+        squad.rallyPoint = RoomBesideSquads.FindForStanding(squad,
+            place => CanAttackFrom(place, here, reach, enemy) ? Math.Abs(distance - GetDistance(place, enemy)) : null);
+        if (squad.rallyPoint != here || CanAttackFrom(here, here, reach, enemy)) Gather();
+    }
+
+    /// <summary>How far from the enemy each member can stand; 0 until the first of them has stopped and can attack.</summary>
+    private float FindReach(TargetableBehaviour enemy)
+    {
+        var reach = 0f;
+        foreach (var slot in squad.squadSlots)
+        {
+            if (!Stands(slot) || !CanAttack(slot.unit!, enemy)) continue;
+            if (AttackersInReach.FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy))
+            {
+                if (!IsBlade(attack)) return float.PositiveInfinity; // only the place of the squad matters
+                reach = Math.Max(reach, PartOfReach * attack.Range.maxRange);
+            }
+            // Some weapons have a range of their own, which is at least this one.
+            reach = Math.Max(reach, GetDistance(slot.unit!.Transform.Position.ToVector2(), enemy));
+        }
+        return reach;
+    }
+
+    private static bool Stands(SquadSlot slot) => slot.unit != null && slot.unit.ActiveInScene && !slot.isArriving
+        && slot.order is { Exists: true, RallyPointRequested: false } order && !order.IsRunning()
+        && slot.unit.Get<NavMovementBehaviour>() is { } movement && !movement.IsMoving();
+
+    /// <summary>Without a weapon, he only comes along.</summary>
+    private bool CanAttack(SceneObject unit, TargetableBehaviour enemy)
+    {
+        weapons.Clear();
+        unit.GetAllInChildren(weapons);
+        foreach (var weapon in weapons)
+            if (weapon.CanAttackTarget(enemy)) return true;
+        return weapons.Count == 0 && enemy.CollidesRange(unit.Transform.Position.ToVector2(), squad.attackRange.maxRange);
+    }
+
+    private static float GetDistance(Vector2 place, TargetableBehaviour enemy) =>
+        MathF.Sqrt(Utils.DistancePerspectiveSqr(place, enemy.NearestPositionInBounds(place)));
+
+    private bool HasBlades()
+    {
+        foreach (var slot in squad.squadSlots)
+            if (AttackersInReach.FindAttack(slot) is { } attack && IsBlade(attack)) return true;
+        return false;
+    }
+
+    private static bool IsBlade(RangeAttack attack) => attack.Damage.rangeType == RangeType.Melee;
+
+    private bool CanAttackFrom(Vector2 place, Vector2 here, float reach, TargetableBehaviour enemy)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (slot.unit != null && GetDistance(place + slot.position, enemy) > reach) return false;
+        if (GetDistance(place, enemy) > Math.Max(GetDistance(here, enemy), PartOfReach * squad.attackRange.maxRange)) return false;
+        if (enemy.InsideRange(place, squad.attackRange.minRange)) return false;
+        return !Colliders.LineCast(place, enemy.GetPosition(), out _) || Colliders.LineCast(here, enemy.GetPosition(), out _);
+    }
+
+    /// <summary>
+    /// Those who came last have stopped behind the others, and close up. They don't stop on the way, although the enemy is in reach.
+    /// </summary>
+    private void Gather()
+    {
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null || slot.isArriving || slot.order is not { Exists: true } order) continue;
+            var place = (squad.rallyPoint + slot.position).RoundCoordinates();
+            if (Stands(slot) && Vector2.Distance(place, slot.unit.Transform.Position.ToVector2()) < Near) continue;
+            if (order is ChangeRallyPointBehaviour walk) walk.stopCondition?.SetTarget(null);
+            if (order.IsRunning()) order.JustChangeRallyPoint(place, showFeedback: false);
+            else order.ChangeRallyPoint(place, showFeedback: false);
+        }
+    }
+}
