@@ -4,6 +4,7 @@ using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -100,6 +101,26 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.RunSeconds(9);
         Assert.True(egg.currentHealth < 100_000);
         Assert.InRange(squad.Transform.Position.Y, place.Y - 10, egg.Transform.Position.Y - 40);
+    }
+
+    /// <summary>Nobody attacks it without an order, and an order on anything else in the fog is only a walk.</summary>
+    [Theory]
+    [InlineData(true, 85)] // the flag
+    [InlineData(true, 0)] // as from a sign at the edge of the screen
+    [InlineData(false, 0)]
+    public void A_marked_goal_in_the_fog_is_attacked_when_they_see_it(bool isMarked, float height)
+    {
+        var (rangers, gunners) = (Deploy("ArmyMarine"), Deploy("ArmyGunner", -70));
+        var egg = Enemy(new Vector2(480, 0), "fellwright/great_egg");
+        egg.Targetable!.isAutotargetable = false; // like the great bones
+        if (isMarked) Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!.Show(egg.Object, default, default, null);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(egg.Targetable.Visible!.IsVisible());
+        RightClick(egg.Transform.Position.ToVector2() + new Vector2(0, height), rangers, gunners);
+        GameLoop.RunSeconds(14);
+        Assert.True(egg.Targetable.Visible.IsVisible());
+        Assert.Equal(isMarked, egg.currentHealth < 100_000);
+        Assert.All([rangers, gunners], squad => Assert.Equal(isMarked ? egg.Targetable : null, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove));
     }
 
     [Theory]

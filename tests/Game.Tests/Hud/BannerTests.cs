@@ -117,6 +117,21 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
+    public void Nor_does_it_cover_the_flag_of_a_goal()
+    {
+        Add("A", 1);
+        GameLoop.RunSeconds(0.6);
+        var usual = banner.Transform.Position.ToVector2();
+        GameLoop.RunSeconds(2);
+        var flag = Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!;
+        flag.Show(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual - new Vector2(0, 60)), null);
+        GameLoop.RunSeconds(1);
+        Add("B", 1);
+        GameLoop.RunSeconds(0.6);
+        Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
+    }
+
+    [Fact]
     public void What_is_no_longer_true_is_not_told_again_when_a_boss_comes()
     {
         var boss = BringBoss();

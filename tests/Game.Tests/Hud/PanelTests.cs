@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class PanelTests : HudTest
 {
     [Fact]
-    public void The_goals_fade_over_the_health_bar_of_something_damaged_below_them()
+    public void The_list_of_goals_fades_but_not_its_texts_over_the_health_bar_of_something_damaged_below_it()
     {
         foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.Destroy(); // they would shoot
         var goals = SceneObject.FindFirst<ObjectivesViewScript>()!;
@@ -21,9 +21,24 @@ public sealed class PanelTests : HudTest
         var edge = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(area.Center.X, area.Y));
         tower.Transform.Place((edge - barOffset + new Vector2(0, 3)).ToVector3());
         GameLoop.RunSeconds(1.5);
-        Assert.Equal(1, group.Alpha);
+        Assert.Equal(1, panel.Get<Image>()!.Alpha);
         tower.doDamage(new DamageData { damage = 50 });
         GameLoop.RunSeconds(1);
-        Assert.True(group.Alpha < 1);
+        Assert.True(panel.Get<Image>()!.Alpha < 1);
+        Assert.Equal(1, group.Alpha);
+    }
+
+    /// <summary>A high building raises its flag, often to where the list is.</summary>
+    [Fact]
+    public void It_shows_the_flag_of_a_goal_behind_it()
+    {
+        var panel = SceneObject.FindFirst<ObjectivesViewScript>()!.Get<FadesOverUnitsScript>()!.area;
+        panel.Object.SetActive(true);
+        var tower = Assets.LoadTemplate("structures/minigun_tower")!.Instantiate();
+        tower.Get<HealthBarOwnerScript>()!.lifebarOffset = new Vector2(0, 200);
+        tower.Transform.Place((UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(AreaOf(panel).Center) - new Vector2(0, 250)).ToVector3());
+        Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!.Show(tower, default, default, null);
+        GameLoop.RunSeconds(1.5);
+        Assert.True(panel.Get<Image>()!.Alpha < 0.5f);
     }
 }

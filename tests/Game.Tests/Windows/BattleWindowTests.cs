@@ -2,6 +2,7 @@ using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -67,6 +68,28 @@ public sealed class BattleWindowTests : SceneTest
         }
         Assert.Empty(faults);
         Assert.Empty(complaints);
+    }
+
+    /// <summary>They don't on the page where the player assigns keys, nor behind a question.</summary>
+    [Theory]
+    [InlineData(Key.Return, "", false)]
+    [InlineData(Key.Space, "", false)]
+    [InlineData(Key.Space, "Panel/KeysTab", true)]
+    [InlineData(Key.Return, "Panel/Restart", true)]
+    public void Enter_and_Space_continue_a_paused_battle(Key key, string pressedBefore, bool staysOpen)
+    {
+        Play("windows");
+        GameLoop.Run(2);
+        Scene.ShowGameOptions();
+        GameLoop.RunSeconds(1);
+        var window = SceneObject.Find("GameOptions")!;
+        if (pressedBefore.Length > 0) window.Child(pressedBefore)!.Get<Button>()!.Click();
+        GameLoop.RunSeconds(1);
+        InputFeed.Press(key);
+        GameLoop.Run(2);
+        InputFeed.Release(key);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(staysOpen, window.Get<GameOptionsViewScript>()!.IsOpen());
     }
 
     private static IEnumerable<(string Name, string Window, Action Open)> Windows()

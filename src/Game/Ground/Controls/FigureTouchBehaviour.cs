@@ -7,6 +7,15 @@ public sealed class FigureTouchBehaviour : BoundsTouchBehaviour
 {
     public List<ExoSkeletonRenderer> figures = [];
 
+    /// <summary>The height of the highest figure's top in the world, such as that of a raised head.</summary>
+    public float FindTop()
+    {
+        var top = Transform.Position.Y + bounds.Max.Y;
+        foreach (var figure in figures)
+            if (figure.IsActiveAndEnabled) top = Math.Max(top, figure.WorldBounds.Top);
+        return top;
+    }
+
     public override bool EvaluateTouch(Vector2 point)
     {
         var isShown = false;

@@ -12,7 +12,7 @@ namespace Quellmarch.Command;
 /// Makes a squad attack the enemy it was sent against until that enemy dies or is out of sight. If it was the structure on a control point,
 /// the squad then goes on to capture the point, as soon as it has nobody left to shoot at. A building that hurts nobody can wait: while somebody
 /// within reach attacks the player's squads, they defend themselves. A boss who flies or is safe for a while can be out of the squad's reach: it
-/// then attacks him as soon as it can hit him, unless it was sent elsewhere.
+/// then attacks him as soon as it can hit him, unless it was sent elsewhere. The same goes for a marked goal that is still in the fog.
 /// </summary>
 public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadOrder
 {
@@ -22,7 +22,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private PoolableStructReference<TargetableBehaviour> target;
-    private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss
+    private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss, or a goal in the fog
     private bool hasTarget;
     private CheckpointScript? point; // below the target
     private Vector2 order;
@@ -49,7 +49,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         Attack(enemy);
     }
 
-    /// <summary>The squad continues what it is doing, and attacks this boss as soon as it can hit him.</summary>
+    /// <summary>The squad continues what it is doing, and attacks this boss or goal as soon as it sees and can hit it.</summary>
     /// <param name="isToldWhy">True if the player already knows that it can't hit flyers.</param>
     public void Await(TargetableBehaviour boss, bool isToldWhy)
     {
@@ -124,9 +124,11 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private void TakeUp(TargetableBehaviour boss)
     {
-        var part = boss.IsAlive() ? boss.FindActivePart() : null;
+        var isGoal = !boss.IsPartOfSeveral;
+        var part = !boss.IsAlive() ? null : isGoal ? boss : boss.FindActivePart();
         if (squad.rallyPoint != order) awaited.Reference = null; // it was sent elsewhere
-        else if (part == null) return;
+        else if (part == null || part.Visible != null && !part.Visible.IsVisible()) return;
+        else if (isGoal) SetTarget(part);
         else if (!squad.CanReach(part)) Refuse();
         else
         {

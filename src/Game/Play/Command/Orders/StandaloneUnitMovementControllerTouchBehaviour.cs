@@ -51,7 +51,8 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         if (!FindRefusing(enemy, point)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         // Nor should they end up inside a structure in the fog, such as a goal with a flag.
-        var structure = enemy != null || player == null ? enemy : world.GetUnseenStructure(player, point);
+        var goal = enemy != null || player == null ? null : GoalsInFog.Find(world, player, point);
+        var structure = enemy != null || player == null ? enemy : goal != null ? goal : world.GetUnseenStructure(player, point);
         if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), Beside, point);
         else if (enemy is { IsPartOfSeveral: true }) point = FindNearSide(from, enemy.GetPosition(), BesideBoss, point);
         MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
@@ -59,6 +60,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         else foreach (var squad in multipleSquadsSelection)
             if (Obeys(squad)) SetAttackMoveTarget(squad, enemy);
         if (enemy != null) ShowTarget(enemy, player!);
+        else if (goal != null) Await(goal, multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad], areToldWhy: false);
     }
 
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)

@@ -15,6 +15,9 @@ public sealed class FadesOverUnitsScript : Component
 
     public float fadedAlpha = 0.4f;
 
+    /// <summary>If set, only this becomes transparent, so that the panel's texts stay readable.</summary>
+    public Image? background;
+
     /// <summary>Lower than 1 for a panel that clicks go through: the player is aiming at something behind it.</summary>
     public float alphaUnderPointer = 1;
 
@@ -45,6 +48,7 @@ public sealed class FadesOverUnitsScript : Component
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
         var step = FadeSpeed * Time.UnscaledDelta;
-        group.Alpha += Math.Clamp(wanted - group.Alpha, -step, step);
+        if (background != null) background.Alpha += Math.Clamp(wanted - background.Alpha, -step, step);
+        else group.Alpha += Math.Clamp(wanted - group.Alpha, -step, step);
     }
 }

@@ -5,7 +5,8 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// For what nobody may miss, such as the lamp of a trap or a free command point: a panel that can become transparent does so even more while it covers this.
+/// For what nobody may miss, such as the lamp of a trap, a free command point or the flag of a goal: a panel that can become transparent does so even
+/// more while it covers this, and banners appear elsewhere.
 /// </summary>
 [Requires(typeof(Sprite))]
 public sealed class SeenThroughPanelsScript : Component
@@ -21,6 +22,7 @@ public sealed class SeenThroughPanelsScript : Component
         if (UniqueGameObjects.GetWorldCamera() is not { } camera) return false;
         foreach (var signal in all)
         {
+            if (!signal.sprite.Visible || signal.sprite.Alpha == 0) continue;
             var seen = signal.sprite.WorldBounds.Grown(-Glow);
             if (area.Overlaps(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)))) return true;
         }

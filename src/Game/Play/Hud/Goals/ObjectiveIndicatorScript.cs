@@ -15,7 +15,7 @@ public sealed class ObjectiveIndicatorScript : Component
     /// <summary>Points at the marker from the edge of the screen.</summary>
     public Template? objectiveWarningTemplate;
 
-    private const float SamePlace = 30, LookForBars = 0.5f; // world units; seconds
+    private const float SamePlace = 30, AtFlag = 60, LookForBars = 0.5f; // world units; seconds
 
     private static readonly List<TargetableBehaviour> units = [];
 
@@ -33,6 +33,10 @@ public sealed class ObjectiveIndicatorScript : Component
 
     /// <summary>The point below the flag.</summary>
     public Vector2 MarkedPlace => followingObject.Reference is { } followed ? followed.Transform.Position.ToVector2() : Transform.Position.ToVector2();
+
+    /// <summary>True for what the flag follows, and for a structure at its place.</summary>
+    public bool Marks(TargetableBehaviour unit) => followingObject.Reference is { } followed ? followed == unit.Object
+        : unit.targetType == TargetType.Structure && Vector2.Distance(unit.GetPosition(), MarkedPlace) < AtFlag;
 
     public bool IsFor(Objective goal) => !hidden && objective == goal;
 

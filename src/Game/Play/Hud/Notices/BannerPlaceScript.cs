@@ -3,7 +3,9 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows a banner at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, or a text on the map.</summary>
+/// <summary>
+/// Shows a banner at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, the flag of a goal or a text on the map.
+/// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
 {
@@ -36,7 +38,7 @@ public sealed class BannerPlaceScript : Component
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle, rect.Size);
-        if (DecisiveTargets.IsOneIn(area) || MapTexts.IsOneIn(area))
+        if (DecisiveTargets.IsOneIn(area) || SeenThroughPanelsScript.IsOneIn(area) || MapTexts.IsOneIn(area))
         {
             isLow = true;
             model.AnchoredPosition = HudPanels.FindLowPlace(area, rect) - area.Position;

@@ -30,6 +30,7 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
     public WindowTransitionAnimatorImpl windowTransition = null!;
 
     private GameOptionsHandler? gameOptionsHandler;
+    private ContinueKeysScript? continueKeys;
     private ConfirmDialogScript confirmRestartTooltipScript = null!, confirmQuitTooltipScript = null!;
 
     protected MissionsManager? MissionManager { get; private set; }
@@ -80,12 +81,24 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
         if (!confirmRestartTooltipScript.IsOpen && !confirmQuitTooltipScript.IsOpen) base.HandleBackButton();
     }
 
+    /// <summary>Whether Enter and Space may close the window. They don't answer a question, nor does the battle's Space reach a closed window.</summary>
+    protected virtual bool CanContinueByKey => IsOpen() && !confirmRestartTooltipScript.IsOpen && !confirmQuitTooltipScript.IsOpen;
+
+    protected override void OnFrame()
+    {
+        if (continueKeys != null) continueKeys.Enabled = CanContinueByKey;
+    }
+
     protected override void OnCreate()
     {
         confirmRestartTooltipScript = MakeDialog();
         confirmQuitTooltipScript = MakeDialog();
         closeButton.Clicked.Add(Close);
-        if (continueButton != null) continueButton.Clicked.Add(Close);
+        if (continueButton != null)
+        {
+            continueButton.Clicked.Add(Close);
+            continueKeys = continueButton.Get<ContinueKeysScript>();
+        }
         restartButton.Clicked.Add(() => Ask(confirmRestartTooltipScript, RestartQuestion, OnRestartMissionConfirm));
         mainMenuButton.Clicked.Add(() => Ask(confirmQuitTooltipScript, LeaveQuestion, OnQuitMissionConfirm));
         if (buttonSoundFX != null) buttonSoundFX.EventClick.Add(ToggleSoundFxEnable);

@@ -83,6 +83,9 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
         debugOptionsView.Show();
     }
 
+    /// <summary>On the page with the keys, the player may want to assign these two.</summary>
+    protected override bool CanContinueByKey => base.CanContinueByKey && !hotkeysView.IsVisible();
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -1,0 +1,39 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// The enemies in the fog that the player knows about, because the flag of a goal marks them. An order there is meant for them, while an order on
+/// anybody else in the fog mustn't reveal that there is somebody.
+/// </summary>
+internal static class GoalsInFog
+{
+    // Often only the flag is visible there. A sign at the edge of the screen leads to its foot.
+    private const float AtFlag = 60, FlagHeight = 90;
+
+    private static readonly List<ObjectiveIndicatorScript> flags = [];
+
+    public static TargetableBehaviour? Find(World world, PlayerControllerBase player, Vector2 point)
+    {
+        flags.Clear();
+        SceneObject.FindAll(flags);
+        foreach (var flag in flags)
+        {
+            if (!flag.IsShowing) continue;
+            foreach (var enemies in player.EnemyPlayers)
+                foreach (var enemy in world.GetQuadTree(enemies).Enumerator(EnemiesUnderPointer.AreaAround(flag.MarkedPlace)))
+                    if (flag.Marks(enemy) && IsHidden(enemy) && (IsAt(flag, point) || EnemiesUnderPointer.IsTouched(enemy, point))) return enemy;
+        }
+        return null;
+    }
+
+    private static bool IsHidden(TargetableBehaviour enemy) => enemy.IsAlive() && enemy.Visible != null && !enemy.Visible.IsVisible();
+
+    private static bool IsAt(ObjectiveIndicatorScript flag, Vector2 point)
+    {
+        var way = point - flag.MarkedPlace;
+        return (way - new Vector2(0, Math.Clamp(way.Y, 0, FlagHeight))).Length() < AtFlag;
+    }
+}
