@@ -1,10 +1,13 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -195,6 +198,40 @@ public sealed class EdgeMarkerTests : HudTest
         InputFeed.Click(place + new Vector2(DiscRadius, 0));
         GameLoop.RunSeconds(1);
         Assert.Equal(counts, Vector2.Distance(before, view.LastCameraPosition) > 5);
+    }
+
+    [Theory]
+    [InlineData(0.3, false)] // the player was aiming at what is below it
+    [InlineData(1, true)]
+    public void A_click_goes_through_a_sign_that_has_just_appeared(double later, bool counts)
+    {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
+        Hit();
+        GameLoop.RunSeconds(later);
+        var before = UniqueGameObjects.GetScrollManager()!.LastCameraPosition;
+        InputFeed.Click(PlaceOf(FindMarker()!));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(counts, Vector2.Distance(before, UniqueGameObjects.GetScrollManager()!.LastCameraPosition) > 5);
+    }
+
+    /// <summary>Such as a squad that says why it waits.</summary>
+    [Theory]
+    [InlineData("ResourcesView/Model/Energy")]
+    [InlineData("HeroPortrait/Model/Portrait")]
+    public void A_remark_is_never_behind_a_panel(string path)
+    {
+        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!);
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(camera.ScreenToWorld(panel.Center - new Vector2(0, 30)), "REFUSED_FLYER");
+        var text = SceneObject.Find("RisingText")!;
+        for (var i = 0; i < 4; i++)
+        {
+            var place = camera.WorldToScreen(text.Transform.Position.ToVector2());
+            Assert.False(panel.Overlaps(Rect.Around(place, text.Get<TextMesh>()!.Layout.Size)), $"{place}");
+            Assert.InRange(Vector2.Distance(place, panel.Center), 0, 250);
+            GameLoop.RunSeconds(0.5);
+        }
     }
 
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());

@@ -27,10 +27,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
-    private const float StillClickable = 0.4f; // seconds: the player has already decided to click it
-
     private readonly BoolMonitor disabledMonitor = new(true);
-    private double lastPointed = double.MinValue;
+    private readonly ClickTiming clicks = new();
     private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;
@@ -42,13 +40,17 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>True while its target is out of sight.</summary>
     public bool IsPointing => !disabledMonitor.GetCurrentValue();
 
-    /// <summary>Also true for a moment after it has disappeared.</summary>
-    public bool IsClickable => Time.RealTime - lastPointed < StillClickable;
+    /// <summary>False for a moment after it has appeared, and true for a moment after it has disappeared.</summary>
+    public bool IsClickable => clicks.IsMeant;
 
     protected Transform? ReferenceTransform { get; private set; }
 
     /// <summary>Sets the target; null for none.</summary>
-    public void SetReferenceTransform(Transform? reference) => ReferenceTransform = reference;
+    public void SetReferenceTransform(Transform? reference)
+    {
+        if (reference != null && reference != ReferenceTransform) clicks.Restart();
+        ReferenceTransform = reference;
+    }
 
     /// <summary>The target's position, converted to that of the HUD.</summary>
     public override Vector3 GetOriginalPosition() =>
@@ -79,6 +81,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         var place = CanPoint ? GetOriginalPosition() : default;
         var canClick = (hud == null || !hud.IsHidden) && (inputBlocker == null || !inputBlocker.IsBlocked());
         disabledMonitor.Update(!CanPoint || !canClick || GetDisabledConditions(place));
+        clicks.Update(IsPointing);
         if (disabledMonitor.WasChanged())
             foreach (var seen in renderObjects) seen.SetActive(!disabledMonitor.GetCurrentValue());
         if (disabledMonitor.GetCurrentValue())
@@ -86,7 +89,6 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
-        lastPointed = Time.RealTime;
         var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
         Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(foot), myCamera.View.Grown(-innerOffset), myCamera, inSight), place.Z);

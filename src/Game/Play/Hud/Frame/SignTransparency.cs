@@ -3,7 +3,8 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Hud;
 
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
-public sealed class SignTransparency
+/// <param name="fadesOverEnemies">If true, it also fades over enemies that the player could otherwise see.</param>
+public sealed class SignTransparency(bool fadesOverEnemies = false)
 {
     private const float Reach = 45, Faint = 0.45f, Speed = 3;
 
@@ -29,12 +30,22 @@ public sealed class SignTransparency
         return true;
     }
 
-    private static bool CoversSomebody(Vector2 place)
+    private bool CoversSomebody(Vector2 place)
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return false;
-        foreach (var unit in world.GetQuadTree(Players.PLAYER_0).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
-            if (unit.targetType == TargetType.Unit && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
+        if (CoversOneOf(world, Players.PLAYER_0, place, onlyUnits: true)) return true;
+        if (!fadesOverEnemies || world.GetPlayerController(Players.PLAYER_0) is not { Exists: true } player) return false;
+        foreach (var enemies in player.EnemyPlayers)
+            if (CoversOneOf(world, enemies, place, onlyUnits: false)) return true;
+        return false;
+    }
+
+    private static bool CoversOneOf(World world, string player, Vector2 place, bool onlyUnits)
+    {
+        foreach (var unit in world.GetQuadTree(player).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
+            if ((unit.targetType == TargetType.Unit || !onlyUnits) && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)
+                && (unit.Visible == null || unit.Visible.IsVisible())) return true;
         return false;
     }
 }
