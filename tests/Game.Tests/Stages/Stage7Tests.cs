@@ -34,6 +34,7 @@ public sealed class Stage7Tests : SceneTest
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
         GameLoop.RunSeconds(8); // the player steps back, and nobody disturbs
         Assert.True(egg.IsAlive());
+        Assert.True(((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(1).IsDone);
         Assert.False(egg.LifebarVisible);
         Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
         GameLoop.RunSeconds(2);

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -139,9 +140,17 @@ public sealed class SelectedBehindOthers : Renderer
         for (var i = 0; i < large.Count; i++)
         {
             if (large[i] == body || large[i].GetPosition().Y >= body.GetPosition().Y) continue;
-            if (pictures[i].Grown(margin).Contains(middle)) return true;
+            if (pictures[i].Grown(margin).Contains(middle) || IsBehindBuilding(large[i], middle, margin)) return true;
         }
         return false;
+    }
+
+    /// <summary>Some buildings, such as eggs, are much higher than their box.</summary>
+    private static bool IsBehindBuilding(TargetableBehaviour other, Vector2 middle, float margin)
+    {
+        if (other.targetType != TargetType.Structure || other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
+        var way = MiddleOf(other) - middle;
+        return picture.IsDrawnAt(middle + way * Math.Min(1, margin / Math.Max(1, way.Length())));
     }
 
     /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>

@@ -125,6 +125,7 @@ public partial class TriggerLogicStage7
         egg.SetInvulnerable(true);
         egg.LifebarVisible = false;
         egg.Targetable!.CanBeTarget = false; // nobody keeps shooting at it instead of leaving
+        FirstObjectiveCheckpointCaptured(); // otherwise the clock would look like his last chance to break it
         StopSpawners();
         var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
         Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
