@@ -8,6 +8,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -181,10 +182,12 @@ public sealed class EdgeMarkerTests : HudTest
         Vector2 PlaceOf(string part) => marker.Child(part)!.Transform.Position.ToVector2();
     }
 
+    /// <summary>Otherwise it would be a click on the ground, and what is selected would be lost.</summary>
     [Theory]
-    [InlineData(0.1, true)] // the player had already decided to click it
-    [InlineData(1, false)]
-    public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool counts)
+    [InlineData(0.1, false, true)]
+    [InlineData(0.1, true, true)]
+    [InlineData(1, false, false)]
+    public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool isDestroyed, bool counts)
     {
         tower.Transform.Place(new Vector3(2600, 300, 0));
         GameLoop.Run(2);
@@ -193,11 +196,15 @@ public sealed class EdgeMarkerTests : HudTest
         GameLoop.RunSeconds(1);
         var (view, place) = (UniqueGameObjects.GetScrollManager()!, PlaceOf(sign));
         var before = view.LastCameraPosition;
+        var (selection, site) = (UniqueGameObjects.GetGameBackgroundTouch()!, SceneObject.FindFirst<UnitDeployerScript>()!.Object);
+        selection.SetSelected(site);
+        if (isDestroyed) tower.Kill();
         while (sign.IsPointing) GameLoop.Run(1);
         GameLoop.RunSeconds(late);
         InputFeed.Click(place + new Vector2(DiscRadius, 0));
         GameLoop.RunSeconds(1);
-        Assert.Equal(counts, Vector2.Distance(before, view.LastCameraPosition) > 5);
+        Assert.Equal(counts, selection.IsSelectedObject(site));
+        Assert.Equal(counts && !isDestroyed, Vector2.Distance(before, view.LastCameraPosition) > 5);
     }
 
     [Theory]

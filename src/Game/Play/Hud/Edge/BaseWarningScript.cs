@@ -46,11 +46,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     protected Transform? ReferenceTransform { get; private set; }
 
     /// <summary>Sets the target; null for none.</summary>
-    public void SetReferenceTransform(Transform? reference)
-    {
-        if (reference != null && reference != ReferenceTransform) clicks.Restart();
-        ReferenceTransform = reference;
-    }
+    public void SetReferenceTransform(Transform? reference) => ReferenceTransform = reference;
 
     /// <summary>The target's position, converted to that of the HUD.</summary>
     public override Vector3 GetOriginalPosition() =>
@@ -66,6 +62,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;
+
+    protected override void OnEnable() => clicks.Restart(); // it may come from a pool
 
     protected override void OnStart()
     {

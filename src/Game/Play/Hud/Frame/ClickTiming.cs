@@ -6,7 +6,10 @@ namespace Quellmarch.Hud;
 /// </summary>
 internal sealed class ClickTiming
 {
-    private const float New = 0.6f, Gone = 0.4f; // seconds
+    /// <summary>How many seconds it has to be gone before clicks aren't meant for it.</summary>
+    public const float Gone = 0.4f;
+
+    private const float New = 0.6f;
 
     private float seen, gone = Gone; // without the time of long frames, in which nobody sees anything
 

@@ -3,14 +3,16 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Hud;
 
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
-/// <param name="fadesOverEnemies">If true, it also fades over enemies that the player could otherwise see.</param>
-public sealed class SignTransparency(bool fadesOverEnemies = false)
+/// <param name="showsEnemies">
+/// If true, it fades even more over enemies that the player can see: an order there is for them, so he has to recognize them.
+/// </param>
+public sealed class SignTransparency(bool showsEnemies = false)
 {
-    private const float Reach = 45, Faint = 0.45f, Speed = 3;
+    private const float Reach = 45, Faint = 0.45f, FaintOverEnemies = 0.25f, Speed = 3;
 
     private readonly Accumulator look = new() { total = 0.25f };
     private Vector2 lookedAt;
-    private bool covers;
+    private float goal = 1;
 
     public float Alpha { get; private set; } = 1;
 
@@ -22,23 +24,20 @@ public sealed class SignTransparency(bool fadesOverEnemies = false)
         {
             look.Reset();
             lookedAt = place;
-            covers = CoversSomebody(place);
+            goal = FindGoal(place);
         }
-        var goal = covers ? Faint : 1;
         if (Alpha == goal) return false;
         Alpha += Math.Clamp(goal - Alpha, -Speed * Time.Delta, Speed * Time.Delta);
         return true;
     }
 
-    private bool CoversSomebody(Vector2 place)
+    private float FindGoal(Vector2 place)
     {
-        var world = UniqueGameObjects.GetWorld();
-        if (world == null) return false;
-        if (CoversOneOf(world, Players.PLAYER_0, place, onlyUnits: true)) return true;
-        if (!fadesOverEnemies || world.GetPlayerController(Players.PLAYER_0) is not { Exists: true } player) return false;
-        foreach (var enemies in player.EnemyPlayers)
-            if (CoversOneOf(world, enemies, place, onlyUnits: false)) return true;
-        return false;
+        if (UniqueGameObjects.GetWorld() is not { } world) return 1;
+        if (showsEnemies && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
+            foreach (var enemies in player.EnemyPlayers)
+                if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverEnemies;
+        return CoversOneOf(world, Players.PLAYER_0, place, onlyUnits: true) ? Faint : 1;
     }
 
     private static bool CoversOneOf(World world, string player, Vector2 place, bool onlyUnits)
