@@ -147,6 +147,24 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(isThere, squad.rallyPoint.X < under.X + 100);
     }
 
+    [Fact]
+    public void A_building_that_is_remembered_in_the_fog_can_be_attacked_too()
+    {
+        new SceneObject("Memory").Add<FogLastViewSystem>().markerTemplate = Assets.LoadTemplate("fog/last_view")!;
+        var squad = Deploy("ArmyMarine");
+        var egg = Enemy(new Vector2(480, 0), "fellwright/great_egg");
+        egg.Targetable!.isAutotargetable = false;
+        foreach (var x in (ReadOnlySpan<float>)[300, 0])
+        {
+            squad.ForceRelocate(place + new Vector2(x, 0));
+            GameLoop.RunSeconds(1);
+            Assert.Equal(x > 0, egg.Targetable.Visible!.IsVisible());
+        }
+        RightClick(egg.Transform.Position.ToVector2(), squad);
+        GameLoop.RunSeconds(14);
+        Assert.True(egg.currentHealth < 100_000);
+    }
+
     [Theory]
     [InlineData("ArmyMarine")]
     [InlineData("ArmyGunner")]

@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -94,21 +95,19 @@ public sealed class TowerTests : SceneTest
         foreach (var (template, special) in ((string, int)[])
             [("minigun_tower", 1), ("laser_tower", 0), ("laser_tower", 1), ("rocket_tower", 0), ("rocket_tower", 1)])
         {
-            var (plain, better) = (HurtFlyer(template, null, out _), HurtFlyer(template, special, out var specials));
+            var (plain, better) = (Hurt(template, null, out _), Hurt(template, special, out var specials));
             Assert.True(plain > 0);
             Assert.Equal((template, special, better > plain), (template, special, specials.CanHitFlyers(special)));
         }
+    }
 
-        float HurtFlyer(string template, int? special, out TowerSpecialsController specials)
+    [Fact]
+    public void A_tower_hurts_flyers_as_much_as_others_unless_its_button_warns_that_it_doesnt()
+    {
+        foreach (var name in (string[])["minigun_tower", "laser_tower", "rocket_tower"])
         {
-            Play("yard"); // from the same moment, otherwise chance would make the difference
-            GameLoop.Run(2);
-            specials = Build(template, withSpecials: false);
-            if (special is { } bought) specials.Upgrade(bought, consumeEnergy: false);
-            var flyer = Enemy(120, 0);
-            (flyer.Targetable!.movementSpaceType, flyer.Targetable.targetPoint) = (MovementSpaceType.Air, new Vector2(0, 60));
-            GameLoop.RunSeconds(15);
-            return flyer.GetMissingHealth();
+            var (flyer, walker) = (Hurt(name, null, out _), Hurt(name, null, out _, MovementSpaceType.Ground));
+            Assert.Equal((name, flyer < walker * 0.9f), (name, FlyerWarning.OfTower(Assets.LoadTemplate("structures/" + name)) != null));
         }
     }
 
@@ -227,6 +226,19 @@ public sealed class TowerTests : SceneTest
             specials.ConsumeSpecial(order[^1]);
         }
         Assert.Equal([1, 2, 0], order);
+    }
+
+    /// <summary>What a flyer, or somebody on the ground, has lost to a tower after 15 seconds.</summary>
+    private float Hurt(string template, int? special, out TowerSpecialsController specials, MovementSpaceType space = MovementSpaceType.Air)
+    {
+        Play("yard"); // from the same moment, otherwise chance would make the difference
+        GameLoop.Run(2);
+        specials = Build(template, withSpecials: false);
+        if (special is { } bought) specials.Upgrade(bought, consumeEnergy: false);
+        var enemy = Enemy(120, 0);
+        if (space == MovementSpaceType.Air) (enemy.Targetable!.movementSpaceType, enemy.Targetable.targetPoint) = (space, new Vector2(0, 60));
+        GameLoop.RunSeconds(15);
+        return enemy.GetMissingHealth();
     }
 
     private static int Beams()

@@ -49,6 +49,10 @@ public partial class ArmyPlayerController
         _ => null,
     };
 
+    /// <summary>Null for towers that can't be built.</summary>
+    public Template? GetTowerTemplate(TowerType towerType) =>
+        GetTowerTemplateName(towerType) is { } name && actionsConfiguration != null ? actionsConfiguration.playerConfigData.GetTemplate(name) : null;
+
     public float GetTowerCost(TowerType towerType) => fortifyCosts.GetValueOrDefault(towerType);
 
     public bool CanFortifyTowerHolder(TowerType towerType) => HasEnergy(GetTowerCost(towerType));
@@ -81,9 +85,6 @@ public partial class ArmyPlayerController
     {
         if (FindEnergy() is { Exists: true } store) towerDeathAction.RecoverEnergy(GetTowerCost(tower.towerType), store);
     }
-
-    private Template? GetTowerTemplate(TowerType towerType) =>
-        GetTowerTemplateName(towerType) is { } name && actionsConfiguration != null ? actionsConfiguration.playerConfigData.GetTemplate(name) : null;
 
     private void ConfigureTowers(Configuration configuration)
     {

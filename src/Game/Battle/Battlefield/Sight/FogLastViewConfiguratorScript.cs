@@ -27,6 +27,9 @@ public class FogLastViewConfiguratorScript : Component
         if (!string.IsNullOrEmpty(name)) spriteName = name;
     }
 
+    /// <summary>Whether the player sees it here in the fog, the way he remembers it.</summary>
+    public bool IsRememberedAt(Vector2 point) => marker is { Exists: true } shown && shown.IsDrawnAt(point);
+
     internal void Attach(FogLastViewObjectScript marker) => this.marker = marker;
 
     /// <summary>Copies the entity's appearance and position to the marker.</summary>

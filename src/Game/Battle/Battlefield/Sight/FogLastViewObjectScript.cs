@@ -20,6 +20,13 @@ public sealed class FogLastViewObjectScript : Component
     private bool wasShown, isShowing;
     private int used;
 
+    internal bool IsDrawnAt(Vector2 point)
+    {
+        for (var i = 0; isShowing && i < used; i++)
+            if (sprites[i].WorldBounds.Contains(point)) return true;
+        return false;
+    }
+
     internal void Configure(PlayerVision vision, FogLastViewConfiguratorScript entity)
     {
         (teamVision, fogViewConfigurator) = (vision, entity);

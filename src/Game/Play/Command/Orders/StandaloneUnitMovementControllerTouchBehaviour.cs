@@ -53,7 +53,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         if (!FindRefusing(enemy, point)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         // Nor should they end up inside a structure in the fog, such as a goal with a flag.
-        var goal = enemy != null || player == null ? null : GoalsInFog.Find(world, player, point);
+        var goal = enemy != null || player == null ? null : KnownInFog.Find(world, player, point);
         var structure = enemy != null || player == null ? enemy : goal != null ? goal : world.GetUnseenStructure(player, point);
         if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), Beside, point);
         else if (enemy is { IsPartOfSeveral: true }) point = FindNearSide(from, enemy.GetPosition(), BesideBoss, point);

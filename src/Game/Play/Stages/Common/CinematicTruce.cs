@@ -1,9 +1,10 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Ends the fighting during a film, for one player at a time.</summary>
+/// <summary>Ends the fighting during a film.</summary>
 public static class CinematicTruce
 {
     public static void MakeAllPlayerStructureNotTargetable(string playerName)
@@ -24,6 +25,25 @@ public static class CinematicTruce
         if (player == null) return;
         foreach (var enemy in player.EnemyPlayers)
             foreach (var unit in GetUnits(enemy, TargetType.Unit)) PoolManager.ReturnToPoolOrDestroy(unit.Object);
+    }
+
+    /// <summary>Neither side attacks the other, including units that arrive during the film. Afterwards the battle goes on.</summary>
+    public static IEnumerator<Wait> LastUntilFilmEnds(TriggerLogic director)
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        var resting = new List<TargetableBehaviour>();
+        while (director.InCinematicMode)
+        {
+            foreach (var player in (ReadOnlySpan<string>)[Players.PLAYER_0, Players.PLAYER_1])
+                foreach (var unit in world.GetPlayerUnits(player))
+                {
+                    if (!unit.canAttack) continue;
+                    unit.canAttack = false;
+                    resting.Add(unit);
+                }
+            yield return Wait.Frame;
+        }
+        foreach (var unit in resting) unit.canAttack = true;
     }
 
     private static List<TargetableBehaviour> GetUnits(string playerName, TargetType type) =>

@@ -76,6 +76,9 @@ public abstract class QuickMenuActionBehaviour : Component
     /// <summary>Null for no tooltip.</summary>
     public virtual string? GetTooltipDescription() => null;
 
+    /// <summary>What the player should know before paying, in a color of its own.</summary>
+    public virtual string? GetTooltipWarning() => null;
+
     public virtual string? GetTooltipFlavour() => null;
 
     /// <summary>Says why the action can't be carried out.</summary>

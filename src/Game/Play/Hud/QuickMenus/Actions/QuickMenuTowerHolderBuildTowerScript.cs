@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Engine.Content;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
@@ -28,6 +29,9 @@ public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehav
 
     public override string? GetTooltipFlavour() =>
         Localization.GetLocalizedString(tooltipFlavourLocalizedKey.Length > 0 ? tooltipFlavourLocalizedKey : tooltipLocalizedKey + "_FLAVOUR", null);
+
+    public override string? GetTooltipWarning() =>
+        FlyerWarning.OfTower(UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetTowerTemplate(towerType) : null);
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

@@ -26,8 +26,10 @@ public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionB
     public override string? GetTooltipTitle() => Exists(specialsContainer) ? specialsContainer.GetTooltipTitle(specialNumber) : null;
     public override string? GetTooltipDescription() => Exists(specialsContainer) ? specialsContainer.GetTooltipDescription(specialNumber) : null;
 
-    public override string? GetTooltipFlavour() => !Exists(specialsContainer) ? null
-        : specialsContainer.CanHitFlyers(specialNumber) ? specialsContainer.GetTooltipFlavour(specialNumber) : FlyerWarning.OfSpecial;
+    public override string? GetTooltipFlavour() => Exists(specialsContainer) ? specialsContainer.GetTooltipFlavour(specialNumber) : null;
+
+    public override string? GetTooltipWarning() =>
+        Exists(specialsContainer) && !specialsContainer.CanHitFlyers(specialNumber) ? FlyerWarning.OfSpecial : null;
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

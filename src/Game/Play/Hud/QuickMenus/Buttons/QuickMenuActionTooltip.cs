@@ -20,6 +20,9 @@ public interface QuickMenuActionTooltip : IEngineObject
     void SetDescription(string? text);
 
     /// <summary>If there is no text, the line is left out.</summary>
+    void SetWarning(string? text);
+
+    /// <summary>If there is no text, the line is left out.</summary>
     void SetFlavour(string? text);
 
     /// <summary>The key that presses the button; null for none.</summary>

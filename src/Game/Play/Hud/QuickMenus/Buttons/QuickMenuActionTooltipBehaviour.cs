@@ -19,6 +19,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     public RectTransform tooltipTransform = null!;
     public Label? tooltipTitle;
     public Label tooltipDescription = null!;
+    public Label? tooltipWarning;
     public Label? tooltipFlavour;
 
     /// <summary>On the key's badge.</summary>
@@ -76,6 +77,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     public void SetTitle(string? text) => SetLine(tooltipTitle, text);
 
+    public void SetWarning(string? text) => SetLine(tooltipWarning, text);
+
     public void SetFlavour(string? text) => SetLine(tooltipFlavour, text);
 
     public void SetHotkey(string? key)
@@ -126,6 +129,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     {
         (followingObject, keepsView) = (null, false);
         SetTitle(null);
+        SetWarning(null);
         SetFlavour(null);
         SetHotkey(null);
         tooltipDescription.Text = "";
@@ -139,7 +143,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         var y = padding.Y;
         var key = HotkeyBadge;
         var room = key != null && key.Object.ActiveSelf ? key.Width : 0;
-        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipFlavour])
+        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipWarning, tooltipFlavour])
         {
             if (line == null || !line.Object.ActiveSelf) continue;
             line.Rect.SizeDelta = line.Rect.SizeDelta with { X = -2 * padding.X - room };

@@ -58,6 +58,7 @@ public partial class QuickMenuButtonBehaviour
         if (!Exists(tooltip)) return;
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
+        tooltip.SetWarning(action.IsLocked() ? null : action.GetTooltipWarning());
         tooltip.SetFlavour(GetFlavour());
         if (hotkeyText != null) tooltip.SetHotkey(hotkeyText.Text);
         tooltip.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());

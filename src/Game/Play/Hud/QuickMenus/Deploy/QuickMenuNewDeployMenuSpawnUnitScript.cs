@@ -40,7 +40,7 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
 
     public override string? GetTooltipDescription() => playerAction?.TooltipKey is { } kind ? GetDescription(kind) : null;
 
-    public override string? GetTooltipFlavour() => FlyerWarning.Of(SquadTemplate);
+    public override string? GetTooltipWarning() => FlyerWarning.Of(SquadTemplate);
 
     /// <summary>The name of a kind of squad, such as "ARMY_MARINE".</summary>
     public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(tooltipTitleFormat, kind));

@@ -48,7 +48,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 
     public override string GetTooltipTitle() => QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(tooltipKey);
     public override string GetTooltipDescription() => QuickMenuNewDeployMenuSpawnUnitScript.GetDescription(tooltipKey);
-    public override string? GetTooltipFlavour() => FlyerWarning.Of(squadTemplate);
+    public override string? GetTooltipWarning() => FlyerWarning.Of(squadTemplate);
 
     /// <summary>It costs no energy: only one squad can change at a time.</summary>
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;

@@ -66,6 +66,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
+    /// <summary>Until the film ends, because nobody can help a tower that is attacked meanwhile.</summary>
+    public void CeaseFire() => Work.Start(this, CinematicTruce.LastUntilFilmEnds(this));
+
     public void Shake()
     {
         shakeParameters.Shake(bossController.mainPositionReference.Transform.Position);

@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// The enemies in the fog that the player knows about, because the flag of a goal marks them. An order there is meant for them, while an order on
-/// anybody else in the fog mustn't reveal that there is somebody.
+/// The enemies in the fog that the player knows about, because the flag of a goal marks them or because he still sees what he remembers of them.
+/// An order there is meant for them, while an order on anybody else in the fog mustn't reveal that there is somebody.
 /// </summary>
-internal static class GoalsInFog
+internal static class KnownInFog
 {
     // Often only the flag is visible there. A sign at the edge of the screen leads to its foot.
     private const float AtFlag = 60, FlagHeight = 90;
@@ -26,6 +26,9 @@ internal static class GoalsInFog
                 foreach (var enemy in world.GetQuadTree(enemies).Enumerator(EnemiesUnderPointer.AreaAround(flag.MarkedPlace)))
                     if (flag.Marks(enemy) && IsHidden(enemy) && (IsAt(flag, point) || EnemiesUnderPointer.IsTouched(enemy, point))) return enemy;
         }
+        foreach (var enemies in player.EnemyPlayers)
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(EnemiesUnderPointer.AreaAround(point)))
+                if (enemy.Get<FogLastViewConfiguratorScript>() is { } memory && memory.IsRememberedAt(point)) return enemy;
         return null;
     }
 
