@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
@@ -121,6 +122,29 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(egg.Targetable.Visible.IsVisible());
         Assert.Equal(isMarked, egg.currentHealth < 100_000);
         Assert.All([rangers, gunners], squad => Assert.Equal(isMarked ? egg.Targetable : null, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove));
+    }
+
+    /// <summary>Without an enemy there, the order is for the place that the sign is about.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_enemy_below_a_sign_at_the_edge_of_the_screen_is_attacked(bool isThere)
+    {
+        var squad = Deploy("ArmyMarine", 380);
+        var goal = new SceneObject("Goal");
+        goal.Transform.Place((place + new Vector2(1100, 0)).ToVector3());
+        var sign = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!;
+        sign.Get<BaseWarningScript>()!.SetReferenceTransform(goal.Transform);
+        GameLoop.RunSeconds(1);
+        var at = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(sign.Transform.Position.ToVector2());
+        var under = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(at);
+        var enemy = isThere ? Foe(under.X - place.X) : null;
+        if (enemy != null) enemy.Transform.Place((under - new Vector2(0, 15)).ToVector3());
+        GameLoop.RunSeconds(1);
+        Assert.Equal(isThere, sign.Child("Marker/Disc")!.Get<Sprite>()!.Alpha < 0.6f);
+        RightClick(under, squad);
+        Assert.Same(enemy, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+        Assert.Equal(isThere, squad.rallyPoint.X < under.X + 100);
     }
 
     [Fact]

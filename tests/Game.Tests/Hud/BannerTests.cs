@@ -9,6 +9,7 @@ using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -85,13 +86,40 @@ public sealed class BannerTests : SceneTest
         Assert.NotEqual(banner.Object, Pointers.At(middle.Position.ToVector2()));
         GameLoop.RunSeconds(2);
         queue.AddNotification(new Notification("B", "") { place = site, duration = 5 });
-        GameLoop.RunSeconds(0.6);
+        GameLoop.RunSeconds(0.8);
+        Assert.NotEqual(banner.Object, Pointers.At(middle.Position.ToVector2())); // the player was aiming at what is behind it
+        GameLoop.RunSeconds(0.4);
         InputFeed.Click(middle.Position.ToVector2());
         GameLoop.RunSeconds(1);
         var seen = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(site.Transform.Position.ToVector2());
         Assert.True(seen.X > 0 && seen.Y > 0 && seen.X < Screen.Width && seen.Y < Screen.Height, $"{seen}");
         Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(site));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>It would cover other things in the next scene. If nobody had the time to read it, it appears again there.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3.5, false)]
+    public void The_banner_of_an_award_leaves_when_the_scene_changes(double seen, bool comesAgain)
+    {
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
+        var group = SceneObject.Find("~AchievementsView")!.Get<CanvasGroup>()!;
+        award.Reset();
+        award.Complete();
+        GameLoop.RunSeconds(seen);
+        Assert.Equal(1, group.Alpha);
+        Assert.True(LoadingSceneScript.LoadScene("demo"));
+        GameLoop.RunSeconds(0.4);
+        while (LoadingSceneScript.IsChanging)
+        {
+            Assert.Equal(0, group.Alpha);
+            GameLoop.Run(1);
+        }
+        GameLoop.RunSeconds(1);
+        Assert.Equal(comesAgain ? 1 : 0, group.Alpha);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(0, group.Alpha);
     }
 
     /// <summary>Advice about energy waits until he is beaten.</summary>

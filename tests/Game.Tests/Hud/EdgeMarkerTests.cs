@@ -1,10 +1,14 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -178,10 +182,12 @@ public sealed class EdgeMarkerTests : HudTest
         Vector2 PlaceOf(string part) => marker.Child(part)!.Transform.Position.ToVector2();
     }
 
+    /// <summary>Otherwise it would be a click on the ground, and what is selected would be lost.</summary>
     [Theory]
-    [InlineData(0.1, true)] // the player had already decided to click it
-    [InlineData(1, false)]
-    public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool counts)
+    [InlineData(0.1, false, true)]
+    [InlineData(0.1, true, true)]
+    [InlineData(1, false, false)]
+    public void A_click_still_counts_just_after_the_sign_has_disappeared(double late, bool isDestroyed, bool counts)
     {
         tower.Transform.Place(new Vector3(2600, 300, 0));
         GameLoop.Run(2);
@@ -190,11 +196,49 @@ public sealed class EdgeMarkerTests : HudTest
         GameLoop.RunSeconds(1);
         var (view, place) = (UniqueGameObjects.GetScrollManager()!, PlaceOf(sign));
         var before = view.LastCameraPosition;
+        var (selection, site) = (UniqueGameObjects.GetGameBackgroundTouch()!, SceneObject.FindFirst<UnitDeployerScript>()!.Object);
+        selection.SetSelected(site);
+        if (isDestroyed) tower.Kill();
         while (sign.IsPointing) GameLoop.Run(1);
         GameLoop.RunSeconds(late);
         InputFeed.Click(place + new Vector2(DiscRadius, 0));
         GameLoop.RunSeconds(1);
-        Assert.Equal(counts, Vector2.Distance(before, view.LastCameraPosition) > 5);
+        Assert.Equal(counts, selection.IsSelectedObject(site));
+        Assert.Equal(counts && !isDestroyed, Vector2.Distance(before, view.LastCameraPosition) > 5);
+    }
+
+    [Theory]
+    [InlineData(0.3, false)] // the player was aiming at what is below it
+    [InlineData(1, true)]
+    public void A_click_goes_through_a_sign_that_has_just_appeared(double later, bool counts)
+    {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
+        Hit();
+        GameLoop.RunSeconds(later);
+        var before = UniqueGameObjects.GetScrollManager()!.LastCameraPosition;
+        InputFeed.Click(PlaceOf(FindMarker()!));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(counts, Vector2.Distance(before, UniqueGameObjects.GetScrollManager()!.LastCameraPosition) > 5);
+    }
+
+    /// <summary>Such as a squad that says why it waits.</summary>
+    [Theory]
+    [InlineData("ResourcesView/Model/Energy")]
+    [InlineData("HeroPortrait/Model/Portrait")]
+    public void A_remark_is_never_behind_a_panel(string path)
+    {
+        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!);
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(camera.ScreenToWorld(panel.Center - new Vector2(0, 30)), "REFUSED_FLYER");
+        var text = SceneObject.Find("RisingText")!;
+        for (var i = 0; i < 4; i++)
+        {
+            var place = camera.WorldToScreen(text.Transform.Position.ToVector2());
+            Assert.False(panel.Overlaps(Rect.Around(place, text.Get<TextMesh>()!.Layout.Size)), $"{place}");
+            Assert.InRange(Vector2.Distance(place, panel.Center), 0, 250);
+            GameLoop.RunSeconds(0.5);
+        }
     }
 
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());

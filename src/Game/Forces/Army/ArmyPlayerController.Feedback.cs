@@ -35,20 +35,22 @@ public partial class ArmyPlayerController
     /// <summary>A short text over a place or a squad.</summary>
     /// <param name="text">Its key.</param>
     public void ShowRemark(Vector2 position, string text) =>
-        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(text), Color.White, 1, 20, 2.5f);
+        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(text), Color.White, 1, 20, 2.5f, staysReadable: true);
 
     public void ShowTapFeedback(Vector2 position)
     {
         if (world != null && world.EffectsController is { } effects) effects.CreateTapFeedback(position);
     }
 
-    private void Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds)
+    private void Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds, bool staysReadable = false)
     {
         var o = energyRewardTemplate == null ? null : PoolManager.Spawn(energyRewardTemplate);
         if (o == null) return;
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
         from = new Vector3(KeepInView(from.ToVector2(), label.Layout.Size.X * scale), from.Z);
+        if (staysReadable && o.Get<PlaceForText>() is { Exists: true } free)
+            from = new Vector3(free.Find(from.ToVector2(), label.Layout.Size * scale, height), from.Z);
         o.Transform.Place(from);
         o.Transform.LocalScale = new Vector3(scale, scale, 1);
         Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);

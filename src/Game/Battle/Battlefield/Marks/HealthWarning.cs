@@ -7,4 +7,7 @@ public interface HealthWarning : IEngineObject
 
     /// <summary>Alerts the player without a hit.</summary>
     void Warn();
+
+    /// <summary>What it warned of is gone. It returns to its pool, but not before a click that was meant for it.</summary>
+    void Release();
 }

@@ -20,7 +20,7 @@ public class UnderAttackWarningOwnerScript : Component
 
     public void DestroyWarning()
     {
-        if (underAttackWarningObject != null) PoolManager.ReturnToPoolOrDestroy(underAttackWarningObject);
+        if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.Release();
         underAttackWarningObject = null;
     }
 }

@@ -5,7 +5,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A banner that slides in for a few seconds. If there are several, they appear one after the other.</summary>
+/// <summary>
+/// A banner that slides in for a few seconds. If there are several, they appear one after the other. It leaves when the scene changes, because it would
+/// cover other things in the next one. If it had only just appeared, it comes again there.
+/// </summary>
 public sealed class AchievementsNotificationViewImp : AchievementsNotificationView
 {
     /// <summary>The achievement's name.</summary>
@@ -20,31 +23,38 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
     public Transform iconParticlesPositionRef = null!;
     [NameOf("sound")] public string soundName = "";
 
+    private const float LongEnough = 2.5f; // seconds, to read it
+
     private readonly Queue<IAchievement> queue = new();
     private readonly Action hide;
     private IAudiable sound = null!;
-    private bool showingAchievement;
+    private bool showingAchievement, isSceneChanging;
+    private IAchievement? current, interrupted;
+    private double since;
+    private int end;
 
     public AchievementsNotificationViewImp() => hide = () => animator.Play("Hide");
+
+    private bool CanShow => isEnable && !showingAchievement && !LoadingSceneScript.IsChanging;
 
     public override void NotifyAchievement(IAchievement achievement)
     {
         if (!NotificationsEnabled) achievement.Notified();
-        else if (showingAchievement || !isEnable) queue.Enqueue(achievement);
-        else ShowAchievement(achievement);
+        else if (CanShow) ShowAchievement(achievement);
+        else queue.Enqueue(achievement);
     }
 
     public override void Enable()
     {
         base.Enable();
-        if (!showingAchievement) CheckQueue();
+        CheckQueue();
     }
 
     /// <summary>Called at the end of "Hide".</summary>
     public void OnHideAnimationCompleted()
     {
         showingAchievement = false;
-        if (isEnable) CheckQueue();
+        CheckQueue();
     }
 
     /// <summary>Called while the banner slides in.</summary>
@@ -56,19 +66,41 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
         sound = new AudioHandlerSoundGroup(soundName);
     }
 
+    protected override void OnFrame()
+    {
+        if (isSceneChanging == LoadingSceneScript.IsChanging) return;
+        isSceneChanging = !isSceneChanging;
+        if (!isSceneChanging) CheckQueue();
+        else if (showingAchievement) Leave();
+    }
+
+    private void Leave()
+    {
+        if (Time.RealTime - since < LongEnough) interrupted = current;
+        Work.Cancel(end);
+        hide();
+    }
+
     private void ShowAchievement(IAchievement achievement)
     {
-        showingAchievement = true;
+        (showingAchievement, current, since) = (true, achievement, Time.RealTime);
         achievement.Notified();
         text.SetLocalizedText(Localization.GetLocalizedString(achievement.AchievementDefinition.GetLocalizationKey() + "_NAME"));
         icon.Sprite = GetSprite(achievement.AchievementDefinition.iconName);
         animator.Play("Show");
         sound.Play();
-        Work.Call(this, timeToLive, hide, unscaled: true);
+        end = Work.Call(this, timeToLive, hide, unscaled: true);
     }
 
     private void CheckQueue()
     {
+        if (!CanShow) return;
+        if (interrupted is { } again)
+        {
+            interrupted = null;
+            ShowAchievement(again);
+            return;
+        }
         while (queue.TryDequeue(out var next))
         {
             if (next.IsNotified()) continue;

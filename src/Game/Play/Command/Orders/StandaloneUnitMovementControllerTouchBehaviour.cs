@@ -45,9 +45,11 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         }
         UpdateSelectedSquad();
         if (selectedSquad == null) return;
-        var point = ShowWarnedPlaceScript.FindPlaceAt(touch.position) ?? theCamera.ScreenToWorld(touch.position);
+        var point = theCamera.ScreenToWorld(touch.position);
         var player = world.GetPlayerController(this.player);
         var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
+        if (enemy == null && ShowWarnedPlaceScript.FindPlaceAt(touch.position) is { } warned) // the sign is faint over an enemy, who comes first
+            (point, enemy) = (warned, player == null ? null : world.GetTouchedEnemy(player, warned));
         if (!FindRefusing(enemy, point)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         // Nor should they end up inside a structure in the fog, such as a goal with a flag.

@@ -3,13 +3,28 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A click on the boss's face in his panel shows him.</summary>
-[Requires(typeof(Button))]
+/// <summary>A click on the boss's face in his panel shows him. Clicks go through it when it has just appeared.</summary>
+[Requires(typeof(Button)), Requires(typeof(CanvasGroup))]
 public sealed class BossLinkScript : Component
 {
     private const float CameraSeconds = 0.3f;
 
-    protected override void OnCreate() => Get<Button>()!.Clicked.Add(ShowBoss);
+    private readonly ClickTiming clicks = new();
+    private CanvasGroup group = null!;
+
+    protected override void OnCreate()
+    {
+        group = Get<CanvasGroup>()!;
+        Get<Button>()!.Clicked.Add(ShowBoss);
+    }
+
+    protected override void OnEnable() => clicks.Restart();
+
+    protected override void OnFrame()
+    {
+        clicks.Update(isSeen: true);
+        group.BlocksPointer = clicks.IsMeant;
+    }
 
     private void ShowBoss()
     {

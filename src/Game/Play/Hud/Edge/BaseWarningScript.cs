@@ -27,10 +27,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
-    private const float StillClickable = 0.4f; // seconds: the player has already decided to click it
-
     private readonly BoolMonitor disabledMonitor = new(true);
-    private double lastPointed = double.MinValue;
+    private readonly ClickTiming clicks = new();
     private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;
@@ -42,8 +40,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>True while its target is out of sight.</summary>
     public bool IsPointing => !disabledMonitor.GetCurrentValue();
 
-    /// <summary>Also true for a moment after it has disappeared.</summary>
-    public bool IsClickable => Time.RealTime - lastPointed < StillClickable;
+    /// <summary>False for a moment after it has appeared, and true for a moment after it has disappeared.</summary>
+    public bool IsClickable => clicks.IsMeant;
 
     protected Transform? ReferenceTransform { get; private set; }
 
@@ -65,6 +63,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;
 
+    protected override void OnEnable() => clicks.Restart(); // it may come from a pool
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -79,6 +79,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         var place = CanPoint ? GetOriginalPosition() : default;
         var canClick = (hud == null || !hud.IsHidden) && (inputBlocker == null || !inputBlocker.IsBlocked());
         disabledMonitor.Update(!CanPoint || !canClick || GetDisabledConditions(place));
+        clicks.Update(IsPointing);
         if (disabledMonitor.WasChanged())
             foreach (var seen in renderObjects) seen.SetActive(!disabledMonitor.GetCurrentValue());
         if (disabledMonitor.GetCurrentValue())
@@ -86,7 +87,6 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
-        lastPointed = Time.RealTime;
         var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
         Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(foot), myCamera.View.Grown(-innerOffset), myCamera, inSight), place.Z);

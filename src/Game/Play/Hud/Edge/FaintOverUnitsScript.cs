@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 public sealed class FaintOverUnitsScript : Component
 {
     private readonly List<(Sprite Sprite, float Alpha)> pictures = []; // with the alpha values from the template
-    private readonly SignTransparency transparency = new();
+    private readonly SignTransparency transparency = new(showsEnemies: true);
 
     protected override void OnCreate()
     {

@@ -55,6 +55,13 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
         FindSign().hiddenCooldown.Deplete();
     }
 
+    public void Release()
+    {
+        StopListening();
+        health = null;
+        Work.Call(Object, ClickTiming.Gone, PoolManager.ReturnToPoolOrDestroy, Object, unscaled: true);
+    }
+
     public override bool GetDisabledConditions(Vector3 position) =>
         hiddenCooldown.IsFull() || health == null || !health.IsAlive() || base.GetDisabledConditions(position);
 
@@ -68,6 +75,7 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
 
     protected override void OnEnable()
     {
+        base.OnEnable();
         all.Add(this);
         Listen();
     }

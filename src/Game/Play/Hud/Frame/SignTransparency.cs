@@ -3,13 +3,16 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Hud;
 
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
-public sealed class SignTransparency
+/// <param name="showsEnemies">
+/// If true, it fades even more over enemies that the player can see: an order there is for them, so he has to recognize them.
+/// </param>
+public sealed class SignTransparency(bool showsEnemies = false)
 {
-    private const float Reach = 45, Faint = 0.45f, Speed = 3;
+    private const float Reach = 45, Faint = 0.45f, FaintOverEnemies = 0.25f, Speed = 3;
 
     private readonly Accumulator look = new() { total = 0.25f };
     private Vector2 lookedAt;
-    private bool covers;
+    private float goal = 1;
 
     public float Alpha { get; private set; } = 1;
 
@@ -21,20 +24,27 @@ public sealed class SignTransparency
         {
             look.Reset();
             lookedAt = place;
-            covers = CoversSomebody(place);
+            goal = FindGoal(place);
         }
-        var goal = covers ? Faint : 1;
         if (Alpha == goal) return false;
         Alpha += Math.Clamp(goal - Alpha, -Speed * Time.Delta, Speed * Time.Delta);
         return true;
     }
 
-    private static bool CoversSomebody(Vector2 place)
+    private float FindGoal(Vector2 place)
     {
-        var world = UniqueGameObjects.GetWorld();
-        if (world == null) return false;
-        foreach (var unit in world.GetQuadTree(Players.PLAYER_0).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
-            if (unit.targetType == TargetType.Unit && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
+        if (UniqueGameObjects.GetWorld() is not { } world) return 1;
+        if (showsEnemies && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
+            foreach (var enemies in player.EnemyPlayers)
+                if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverEnemies;
+        return CoversOneOf(world, Players.PLAYER_0, place, onlyUnits: true) ? Faint : 1;
+    }
+
+    private static bool CoversOneOf(World world, string player, Vector2 place, bool onlyUnits)
+    {
+        foreach (var unit in world.GetQuadTree(player).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
+            if ((unit.targetType == TargetType.Unit || !onlyUnits) && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)
+                && (unit.Visible == null || unit.Visible.IsVisible())) return true;
         return false;
     }
 }

@@ -8,10 +8,10 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
-/// without a place, and orders go through all of them.
+/// without a place and through those that have just appeared, and orders go through all of them.
 /// </summary>
 [Order(-25)] // before the battle gets its clicks
-[Requires(typeof(Button)), Requires(typeof(CanvasGroup))]
+[Requires(typeof(Button)), Requires(typeof(CanvasGroup)), Requires(typeof(NotificationViewScript))]
 public sealed class BannerLinkScript : Component
 {
     private const float CameraSeconds = 0.3f;
@@ -22,7 +22,9 @@ public sealed class BannerLinkScript : Component
     public SceneObject arrow = null!;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
+    private readonly ClickTiming clicks = new();
     private CanvasGroup group = null!;
+    private NotificationViewScript banner = null!;
     private Notification notification;
     private bool leadsSomewhere;
 
@@ -33,9 +35,16 @@ public sealed class BannerLinkScript : Component
         ShowWhetherItLeadsSomewhere();
     }
 
+    /// <summary>The banner starts to slide in.</summary>
+    public void Restart()
+    {
+        clicks.Restart();
+        group.BlocksPointer = false;
+    }
+
     protected override void OnCreate()
     {
-        group = Get<CanvasGroup>()!;
+        (group, banner) = (Get<CanvasGroup>()!, Get<NotificationViewScript>()!);
         Get<Button>()!.Clicked.Add(Follow);
     }
 
@@ -47,12 +56,13 @@ public sealed class BannerLinkScript : Component
             look.Reset();
             ShowWhetherItLeadsSomewhere();
         }
-        group.BlocksPointer = leadsSomewhere && !Input.Held(Key.Mouse1);
+        clicks.Update(banner.IsStill);
+        group.BlocksPointer = leadsSomewhere && clicks.IsMeant && !Input.Held(Key.Mouse1);
     }
 
     private void ShowWhetherItLeadsSomewhere()
     {
-        group.BlocksPointer = leadsSomewhere = FindPlace() != null;
+        leadsSomewhere = FindPlace() != null;
         arrow.SetActive(leadsSomewhere);
     }
 

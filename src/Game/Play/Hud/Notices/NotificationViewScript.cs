@@ -43,6 +43,9 @@ public class NotificationViewScript : Component
     /// <summary>Also true while it is sliding in or out.</summary>
     public bool IsActive => state != NotificationViewState.Hidden;
 
+    /// <summary>It has slid in.</summary>
+    public bool IsStill => state == NotificationViewState.Visible;
+
     /// <summary>False when it is sliding out or about to.</summary>
     public bool IsStaying => IsVisible && !isWithdrawn;
 
@@ -72,6 +75,7 @@ public class NotificationViewScript : Component
         Object.SetActive(true);
         state = NotificationViewState.Showing;
         animator.Play(showingAnimationName, 0);
+        link.Restart();
     }
 
     /// <summary>If this is the current banner, it disappears soon.</summary>

@@ -6,7 +6,8 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A card about something new.</summary>
+/// <summary>A card about something new. Clicks go through it while it slides in and shortly after that.</summary>
+[Requires(typeof(CanvasGroup))]
 public sealed class SecondaryNotificationViewScript : Component
 {
     public Image icon = null!;
@@ -23,6 +24,8 @@ public sealed class SecondaryNotificationViewScript : Component
     [Plays("Hide"), Plays("Show", Awaits = nameof(OnShowCompleted))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
+    private readonly ClickTiming clicks = new();
+    private CanvasGroup group = null!;
     private AudioHandlerSoundGroup notificationSound = null!;
     private Action<SecondaryNotificationViewScript>? onClickCallback;
     private SecondaryNotification notification;
@@ -40,6 +43,7 @@ public sealed class SecondaryNotificationViewScript : Component
         alertTypeImage.Show(alertSprites[about.IsEnemyNotification ? 0 : about.IsUnitNotification || about.IsTowerNotification ? 1 : 2]);
         button.Get<HotkeyViewElementScript>()?.titleKey = about.localizationKey + "_TITLE";
         if (showed || hiding) return;
+        clicks.Restart();
         animator.Play("Show");
         notificationSound.Play();
     }
@@ -49,8 +53,15 @@ public sealed class SecondaryNotificationViewScript : Component
 
     protected override void OnCreate()
     {
+        group = Get<CanvasGroup>()!;
         notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
         button.Clicked.Add(OnClick);
+    }
+
+    protected override void OnFrame()
+    {
+        clicks.Update(showed);
+        group.BlocksPointer = clicks.IsMeant;
     }
 
     private void OnClick()
