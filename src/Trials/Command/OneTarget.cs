@@ -1,24 +1,17 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
-using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Sends squads against the same enemy, one after the other on the same road.</summary>
-internal sealed class OneTarget : BaseTestSceneScript
+internal sealed class OneTarget : SquadsWithHero
 {
     public TargetableBehaviour target = null!;
-    public HeroSquadBehaviour heroSquad = null!;
-    public SquadBehaviour[] squads = [];
 
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var squad in squads) squad.SpawnUnits();
-        heroSquad.SpawnUnits();
-        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SetMainHeroSquad(heroSquad);
         Work.Call(this, 0.5f, LastingUnits.Strengthen);
         for (var i = 0; i <= squads.Length; i++)
         {

@@ -1,22 +1,13 @@
-using Quellmarch.Army;
 using Quellmarch.Command;
-using Quellmarch.Heroes;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Squads and a hero among large enemies, all of them selected and almost immortal.</summary>
-internal sealed class Scuffle : BaseTestSceneScript
+internal sealed class Scuffle : SquadsWithHero
 {
-    public HeroSquadBehaviour heroSquad = null!;
-    public SquadBehaviour[] squads = [];
-
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var squad in squads) squad.SpawnUnits();
-        heroSquad.SpawnUnits();
-        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SetMainHeroSquad(heroSquad);
         Work.Call(this, 0.5f, Begin);
     }
 
