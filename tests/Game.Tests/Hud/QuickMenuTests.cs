@@ -356,6 +356,23 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal(seenAt, ScreenOf(site.Object));
     }
 
+    [Fact]
+    public void A_speech_bubble_makes_room_for_the_ring_below_it()
+    {
+        var site = Refinery.towerHolders[1];
+        var bubble = Assets.LoadTemplate("hud/UnitDialog")!.Instantiate(UniqueGameObjects.GetGameCanvas()).Get<UnitDialogAnimatorCanvas>()!;
+        bubble.SetTarget(site.Transform);
+        bubble.SetPositionOffset(new Vector2(0, 40));
+        bubble.Show();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((1, 1), (bubble.canvasGroup.Alpha, bubble.place.Alpha));
+        Open(site);
+        Assert.Equal(0, bubble.place.Alpha);
+        menus.Hide();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(1, bubble.place.Alpha);
+    }
+
     private SquadBehaviour OpenSquad(string type)
     {
         var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(squad => squad.squadType == type)!;

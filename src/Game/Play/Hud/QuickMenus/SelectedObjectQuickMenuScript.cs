@@ -31,6 +31,9 @@ public sealed class SelectedObjectQuickMenuScript : Component
     public bool IsShowing() =>
         selectedObject != null && (deployQuickMenuManager.IsShowing() || Array.Exists(single, static menu => menu.IsShowing()));
 
+    /// <summary>The place of the object with the open ring; null if there is none.</summary>
+    public Vector2? FindPlace() => IsShowing() ? selectedObject!.Transform.Position.ToVector2() : null;
+
     public void Hide()
     {
         if (selectedObject == null) return;
