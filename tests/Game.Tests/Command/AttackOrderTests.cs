@@ -148,6 +148,20 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Fact]
+    public void No_flag_looks_like_a_walk_when_they_are_selected_again()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        foreach (var isWalk in (ReadOnlySpan<bool>)[false, true])
+        {
+            RightClick(isWalk ? place - new Vector2(200, 0) : enemy.GetTargetPoint(), squad);
+            GameLoop.RunSeconds(0.3);
+            squad.SelectSquad(); // as after a power
+            Assert.Equal((true, isWalk), (squad.IsMoving(), squad.RallyFlag!.Get<Sprite>()!.Alpha > 0));
+        }
+    }
+
+    [Fact]
     public void A_building_that_is_remembered_in_the_fog_can_be_attacked_too()
     {
         new SceneObject("Memory").Add<FogLastViewSystem>().markerTemplate = Assets.LoadTemplate("fog/last_view")!;

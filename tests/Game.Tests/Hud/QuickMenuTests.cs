@@ -199,6 +199,19 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal("Not enough energy", Assert.Single(texts).tooltipDescription.Text);
     }
 
+    /// <summary>Otherwise, banners appear over it.</summary>
+    [Fact]
+    public void The_explanation_of_a_button_counts_as_a_text_on_the_map()
+    {
+        var site = Refinery.towerHolders[1];
+        var above = Rect.Around(ScreenOf(site.Object) + new Vector2(0, 150), new Vector2(40, 40));
+        Open(site);
+        Assert.False(MapTexts.IsOneIn(above));
+        InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
+        GameLoop.RunSeconds(0.5);
+        Assert.True(MapTexts.IsOneIn(above));
+    }
+
     [Fact]
     public void What_is_locked_says_which_stage_brings_it()
     {

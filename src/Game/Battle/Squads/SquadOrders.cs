@@ -76,6 +76,13 @@ public static class SquadOrders
             return false;
         }
 
+        public bool WasSentAgainstSomebody()
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.GetTargetable() is { ManualTargetMove.Exists: true }) return true;
+            return false;
+        }
+
         public void ShowChangeRallyPointFeedback()
         {
             squad.ShowMovementFeedback();

@@ -44,11 +44,12 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly List<Figure> figures = [];
     private readonly List<Figure> spare = [];
     private World? world;
+    private InputBlockerScript? input;
 
     /// <summary>Wherever the camera looks. Without a hidden unit, there is nothing to draw.</summary>
     public override Rect WorldBounds => new(-1e6f, -1e6f, 2e6f, 2e6f);
 
-    protected override void OnCreate() => world = UniqueGameObjects.GetWorld();
+    protected override void OnCreate() => (world, input) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetInputBlocker());
 
     protected override void OnLateFrame()
     {
@@ -57,10 +58,11 @@ public sealed class SelectedBehindOthers : Renderer
         FindUnits(world);
         if (!IsUpToDate()) TakeFigures();
         if (figures.Count == 0) return;
+        var isFilm = input != null && input.IsBlocked(); // nobody gives orders, and the one in front is the one to see
         pictures.Clear();
         foreach (var other in large) pictures.Add(PictureOf(other));
         foreach (var unit in figures)
-            unit.Strength = Math.Clamp(unit.Strength + (IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
+            unit.Strength = Math.Clamp(unit.Strength + (!isFilm && IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
     }
 

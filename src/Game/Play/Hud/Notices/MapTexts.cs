@@ -4,12 +4,15 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Small texts about something on the map, which banners shouldn't cover: hints, speech bubbles and explanations.</summary>
+/// <summary>
+/// Small texts about something on the map, which banners shouldn't cover: hints, speech bubbles and explanations, also those of a ring's buttons.
+/// </summary>
 internal static class MapTexts
 {
     private static readonly List<ContextPopupTextScript> hints = [];
     private static readonly List<UnitDialogAnimatorCanvas> bubbles = [];
     private static readonly List<HotkeyTooltipViewScript> explanations = [];
+    private static readonly List<QuickMenuActionTooltipBehaviour> tooltips = [];
     private static readonly List<Rect> areas = [];
 
     /// <summary>True if one of them is in this part of the screen.</summary>
@@ -28,15 +31,19 @@ internal static class MapTexts
         hints.Clear();
         bubbles.Clear();
         explanations.Clear();
+        tooltips.Clear();
         SceneObject.FindAll(hints);
         SceneObject.FindAll(bubbles);
         SceneObject.FindAll(explanations);
+        SceneObject.FindAll(tooltips);
         foreach (var hint in hints)
             if (hint.IsShowing && hint.dataSquare.Alpha > 0) Add(hint.dataSquare, into);
         foreach (var bubble in bubbles)
             if (bubble.canvasGroup.Alpha > 0) Add(bubble.canvasGroup, into);
         foreach (var explanation in explanations)
             if (explanation.IsOnBattlefield) Add(explanation.content, into);
+        foreach (var tooltip in tooltips)
+            if (tooltip.Object.ActiveInScene) Add(tooltip.tooltipTransform, into);
     }
 
     private static void Add(Component box, List<Rect> into) => into.Add(HudPanels.GetScreenArea(RectTransform.Of(box.Object)));

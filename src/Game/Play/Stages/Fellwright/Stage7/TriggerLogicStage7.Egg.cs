@@ -52,7 +52,6 @@ public partial class TriggerLogicStage7
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
     private Notification hatchNotice;
-    private readonly Accumulator hatching = new() { total = StepBackTime };
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
@@ -125,7 +124,8 @@ public partial class TriggerLogicStage7
         egg.SetInvulnerable(true);
         egg.LifebarVisible = false;
         egg.Targetable!.CanBeTarget = false; // nobody keeps shooting at it instead of leaving
-        FirstObjectiveCheckpointCaptured(); // otherwise the clock would look like his last chance to break it
+        FirstObjectiveCheckpointCaptured();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         StopSpawners();
         var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
         Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
@@ -137,8 +137,7 @@ public partial class TriggerLogicStage7
     private IEnumerator<Wait> Hatch(HealthBehaviour egg)
     {
         var shell = egg.Get<LarvaEggControllerScript>()!;
-        UniqueGameObjects.GetTimerView()?.StartTimer(hatching);
-        for (hatching.current = 0; !hatching.IsFull(); hatching.current++)
+        for (var i = 0; i < StepBackTime; i++)
         {
             shell.Crack();
             yield return Wait.Seconds(1);
@@ -159,8 +158,6 @@ public partial class TriggerLogicStage7
     private void OnEnemyBaseDeath(HealthBehaviour egg)
     {
         egg.EventDeath.Remove(OnEnemyBaseDeath);
-        FirstObjectiveCheckpointCaptured();
-        UniqueGameObjects.GetTimerView()?.StopTimer();
         InitLarva();
         SendWave(AtTheGate);
     }

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
-    private const float BesideLarva = 110, LookAgain = 0.5f; // the second in seconds
+    private const float LookAgain = 0.5f; // seconds
     private const float Crawl = 1.3f; // times its speed, which is low in this stage
 
     [NameOf("text")] private const string Leaves = "STAGE_7_LARVA_LEAVES", Falls = "STAGE_7_LARVA_FALLS";
@@ -24,7 +24,8 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
     /// <summary>Seconds until the camera follows the larva, seconds after its death, and how long it writhes.</summary>
     public float timeCenterOnLarva = 1, timeAfterLarvaDeath, dyingLoopTime = 1;
 
-    public float unitsDistanceToDeathLocation = 50;
+    /// <summary>Half the larva's length, and room for a squad. Nobody should stand on it while it speaks.</summary>
+    public float unitsDistanceToDeathLocation = 130;
 
     public CinematicsCameraController? cinematicsCamera;
 
@@ -89,7 +90,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
     {
         while (true)
         {
-            CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(larvaController.Transform.Position.ToVector2(), BesideLarva);
+            MovePlayerUnitsAwayFromPoint(larvaController.Transform.Position.ToVector2());
             yield return Wait.Seconds(LookAgain);
         }
     }
