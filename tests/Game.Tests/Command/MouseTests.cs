@@ -86,6 +86,26 @@ public sealed class MouseTests : SceneTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // beside him, where a click would otherwise still count for him
+    public void A_flyer_in_front_of_a_tower_only_takes_the_clicks_on_his_body(bool isOnBody)
+    {
+        var enemy = Assets.LoadTemplate("fellwright/fellwing")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place(new Vector3(620, 700, 0));
+        GameLoop.RunSeconds(0.2);
+        enemy.Object.Get<ActionsBehaviour>()!.Enabled = false; // he stays there
+        var picture = enemy.Get<BasicSpriteTouchBehaviour>()!;
+        picture.extraArea = new Vector2(20, 0);
+        var body = picture.sprites[0].WorldBounds;
+        var point = isOnBody ? body.Center : new Vector2(body.Right + 5, body.Center.Y);
+        var building = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        building.Transform.Place(point.ToVector3());
+        GameLoop.RunSeconds(0.1);
+        Click(point);
+        Assert.Equal((isOnBody, !isOnBody), (player.IsManualTarget(enemy), building.Get<SelectObjectBehaviour>()!.IsObjectSelected()));
+    }
+
+    [Theory]
     [InlineData(-12, false)]
     [InlineData(12, true)]
     public void Of_a_soldier_and_a_building_a_click_takes_the_one_in_front(float buildingsY, bool isSoldier)

@@ -54,9 +54,13 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
 
-    /// <summary>Then the click is for the player's tower in front of him.</summary>
-    private bool IsBehindStructure(TargetableBehaviour enemy, Vector2 point) => enemy.movementSpaceType != MovementSpaceType.Air
-        && StructuresUnderPointer.FindFront(world!, player, point) is { Exists: true } structure && structure.Transform.Position.Y < enemy.Transform.Position.Y;
+    /// <summary>
+    /// Then the click is for the player's tower in front of him. Of a flyer, who is always in front, only the body counts, and not the flash of his gun.
+    /// </summary>
+    private bool IsBehindStructure(TargetableBehaviour enemy, Vector2 point) =>
+        StructuresUnderPointer.FindFront(world!, player, point) is { Exists: true } structure
+        && (enemy.movementSpaceType == MovementSpaceType.Air ? enemy.Get<BasicSpriteTouchBehaviour>() is { } picture && !picture.IsBodyAt(point)
+            : structure.Transform.Position.Y < enemy.Transform.Position.Y);
 
     private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
     {
