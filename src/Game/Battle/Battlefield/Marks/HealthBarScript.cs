@@ -78,7 +78,7 @@ public class HealthBarScript : Component
     private void ShowHealth()
     {
         var (factor, length) = (health!.GetFactor(), backgroundSprite.LocalBounds.Size.X);
-        lerper.SetProgress(factor > 0 && length > Narrowest ? Math.Max(factor, Narrowest / length) : factor);
+        lerper.SetProgress(factor > 0 && length > Narrowest ? float.Lerp(Narrowest / length, 1, factor) : factor); // it shrinks until the end
         lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
 
