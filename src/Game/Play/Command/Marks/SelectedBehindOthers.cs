@@ -25,6 +25,7 @@ public sealed class SelectedBehindOthers : Renderer
     private const float LeastWidth = 20, LeastHeight = 22;
 
     private const float WidthOfBoss = 50; // half of it
+    private const float LargestPicture = 250; // of a building, from its middle
 
     private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
     private static readonly Color light = Color.FromHex(0xd8fff4);
@@ -150,8 +151,9 @@ public sealed class SelectedBehindOthers : Renderer
     /// <summary>Some buildings, such as eggs, are much higher than their box.</summary>
     private static bool IsBehindBuilding(TargetableBehaviour other, Vector2 middle, float margin)
     {
-        if (other.targetType != TargetType.Structure || other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
         var way = MiddleOf(other) - middle;
+        if (other.targetType != TargetType.Structure || way.LengthSquared() > LargestPicture * LargestPicture) return false;
+        if (other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
         return picture.IsDrawnAt(middle + way * Math.Min(1, margin / Math.Max(1, way.Length())));
     }
 

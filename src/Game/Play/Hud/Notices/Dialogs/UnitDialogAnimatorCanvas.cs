@@ -19,6 +19,8 @@ public class UnitDialogAnimatorCanvas : UnitDialog
     /// <summary>Around the box, whose own transparency belongs to the animations.</summary>
     public CanvasGroup place = null!;
 
+    private SelectedObjectQuickMenuScript? menus;
+
     public override void SetText(string text)
     {
         dialog.SetText(text);
@@ -37,6 +39,8 @@ public class UnitDialogAnimatorCanvas : UnitDialog
 
     public override void SetPositionOffset(Vector2 offset) => worldTransformFollower.positionOffset = offset;
 
+    protected override void OnStart() => menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>();
+
     /// <summary>The bubble is invisible until it is shown.</summary>
     protected override void OnCreate()
     {
@@ -53,6 +57,6 @@ public class UnitDialogAnimatorCanvas : UnitDialog
     }
 
     private bool CoversRing() =>
-        SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.FindPlace() is { } ring && UniqueGameObjects.GetWorldCamera() is { } camera
+        menus != null && menus.FindPlace() is { } ring && UniqueGameObjects.GetWorldCamera() is { } camera
         && HudPanels.GetScreenArea(RectTransform.Of(canvasGroup.Object)).Grown(RingRadius).Contains(camera.WorldToScreen(ring));
 }
