@@ -28,8 +28,8 @@ public sealed class QuickMenuPictures : IPictureSource
         Disc("deploy_0029", Grounds.Trade, art: "sell"), Disc("deploy_0031", Grounds.Order, art: "recall"),
         .. ((string[])["deploy_0007", "deploy_0038", "icons_main_0002"]).Select(static name => Disc(name, Grounds.Order, IconState.Locked)),
 
-        // The second press: yes, or not now
-        Check("deploy_0030", 0xb4f08a), Check("deploy_0036", 0xb4f08a), Check("icons_0003", 0xb4f08a), Check("deploy_0035", 0x8591b8),
+        // The second press: once more, or not now. A check mark would look as if it were done
+        Click("deploy_0030", 0xb4f08a), Click("deploy_0036", 0xb4f08a), Click("icons_0003", 0xb4f08a), Click("deploy_0035", 0x8591b8),
 
         Art("icons_0010", "stop"), Art("icons_main_0005", "upgrade"),
         .. ((string[])["ranger", "sniper", "gunner", "flamewalker", "shellstorm", "brawler", "guardian", "channeller", "diplomat"])
@@ -65,7 +65,7 @@ public sealed class QuickMenuPictures : IPictureSource
         IconArt.Draw(canvas, IconBook.Find(icon).Art);
     });
 
-    private static Picture Check(string name, uint colour) => New("quickmenu_" + name, canvas => Glyphs.Draw(canvas, Glyphs.All["check"], colour));
+    private static Picture Click(string name, uint colour) => New("quickmenu_" + name, canvas => Glyphs.Draw(canvas, Glyphs.All["click"], colour));
 
     /// <summary>For locked buttons: an empty plate would look as if its number were missing.</summary>
     private static Picture Plate(string name, uint edge) => New("quickmenu_" + name, canvas =>

@@ -140,6 +140,70 @@ public sealed class QuickMenuTests : HudTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The squad that has just come out stands in front of it for a moment.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.7)]
+    [InlineData(1.4)]
+    public void After_deploying_a_squad_the_next_click_on_the_platform_and_two_quick_keys_deploy_another(double later)
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        player.energy!.SetTotalEnergy(900);
+        player.energy.SetCurrentEnergy(900);
+        player.currentCommandPoints = 20;
+        var edge = ScreenOf(platform.Object) - new Vector2(0, 20);
+        for (var deployed = 1; deployed <= 3; deployed++)
+        {
+            var before = squads.Count;
+            Click(edge);
+            Assert.True(menus.IsShowing());
+            for (var i = 0; i < 2; i++)
+            {
+                InputFeed.Tap(Key.T); // the second one comes before the family's squads have appeared
+                GameLoop.Run(2);
+            }
+            Assert.Equal(before + 1, squads.Count);
+            GameLoop.RunSeconds(later);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void If_a_family_has_only_one_squad_its_button_deploys_it_with_the_second_click()
+    {
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var before = squads.Count;
+        foreach (var other in (string[])["ArmySniperSquad", "ArmyGunnerSquad"]) Assert.True(player.actionsConfiguration!.SetEnabled(other, false));
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        var family = ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY")));
+        Click(family);
+        GameLoop.RunSeconds(0.4);
+        Assert.Equal(before, squads.Count);
+        Click(family);
+        Assert.Equal(before + 1, squads.Count);
+    }
+
+    [Fact]
+    public void After_the_first_click_the_explanation_asks_for_another_if_that_would_buy_it()
+    {
+        Open(Refinery.towerHolders[1]);
+        player.energy!.SetCurrentEnergy(10);
+        ClickButton("Minigun tower");
+        Assert.Null(NextStep());
+        player.energy.SetCurrentEnergy(60);
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal("Click again to buy.", NextStep());
+        ClickButton("Minigun tower");
+        Assert.False(Refinery.towerHolders[1].IsEmpty);
+
+        static string? NextStep()
+        {
+            var line = SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!.tooltipNextStep!;
+            return line.Object.ActiveInScene ? line.Text : null;
+        }
+    }
+
     [Fact]
     public void While_a_platform_offers_squads_that_need_more_command_points_their_counter_is_red()
     {

@@ -133,6 +133,54 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData("hud/Bottom/Heroes")]
+    [InlineData("hud/Bottom/Upgrades")]
+    [InlineData("hud/Bottom/Store")]
+    [InlineData("hud/Bottom/Achievements")]
+    [InlineData("hud/Bottom/Settings")]
+    public void The_first_click_after_closing_a_window_counts(string button)
+    {
+        PlayMap(won: Victories.ForAllRooms);
+        GameLoop.RunSeconds(2);
+        var place = PlaceOf(button);
+        ClickAt(place, 2);
+        var window = FindOpen();
+        for (var i = 0; i < 3 && window!.IsOpen(); i++) Tap(Key.Escape, 0.3); // the first visit is explained
+        Assert.True(LevelSelectionSceneScript.GetInstance()!.NoWindowOpen);
+        foreach (var isStage in (bool[])[false, true])
+        {
+            ClickAt(place, 1);
+            Assert.Equal(window, FindOpen());
+            Tap(Key.Escape, 0.32);
+            if (isStage) ClickStage(2);
+            else ClickAt(place, 1);
+            Assert.Equal(isStage ? Briefing : window, FindOpen());
+            Tap(Key.Escape, 1);
+        }
+        Assert.Empty(complaints);
+
+        static WindowViewScript? FindOpen()
+        {
+            var windows = new List<WindowViewScript>();
+            SceneObject.FindAll(windows);
+            return windows.Find(static window => window is MapWindow or BriefingViewScript && window.IsOpen());
+        }
+    }
+
+    [Fact]
+    public void While_a_briefing_slides_away_a_click_already_opens_the_next_one()
+    {
+        PlayMap(won: 3);
+        ClickStage(3);
+        Click("briefing/Window/Close", 0.05);
+        ClickStage(2);
+        Assert.Equal((true, "2."), (Briefing.IsOpen(), Briefing.titleText!.GetText().Text[..2]));
+        Tap(Key.Escape, 1);
+        Assert.True(LevelSelectionSceneScript.GetInstance()!.NoWindowOpen);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void A_locked_mission_beside_an_open_briefing_only_says_why_and_the_map_stays_usable()
     {

@@ -54,6 +54,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
             return;
         }
 
+        if (IsOpen()) HideWindow(); // it was still closing
         level = sceneName;
         selectedStage = stagesManager.GetStageDefinition(stageId);
         ShowTexts(selectedStage);
@@ -67,7 +68,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     public override void Close()
     {
         windowTransition.Close(_ => HideWindow());
-        if (canvasGroup != null) canvasGroup.Interactable = false;
+        if (canvasGroup != null) canvasGroup.Interactable = canvasGroup.BlocksPointer = false; // the next click may already be on the map
         UnselectStage();
     }
 

@@ -6,5 +6,8 @@ public interface BriefingView : IEngineObject
     void Close();
     void StartDisabled();
     bool IsOpen();
+
+    /// <summary>False as soon as it closes.</summary>
+    bool IsInputEnabled();
     DifficultySelectionView? DifficultySelectionView { get; set; }
 }

@@ -89,7 +89,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
     /// <summary>A press that dragged the map doesn't select a stage.</summary>
     private void OnStageButtonClick(StageSelectionButtonScript button)
     {
-        if ((Exists(planetMovementController) && planetMovementController.IsMoving()) || !Exists(briefingView) || briefingView.IsOpen()) return;
+        if ((Exists(planetMovementController) && planetMovementController.IsMoving()) || !Exists(briefingView) || briefingView.IsInputEnabled()) return;
         if (stages.GetStageProgress(button.stageId, createIfNotExists: false) is { } progress && progress.IsLocked() && !progress.IsCompleted())
         {
             ShowLockTooltip(button);

@@ -36,6 +36,9 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         }
     }
 
+    /// <summary>True while its latest squad may still stand in front of it.</summary>
+    public bool HasJustDeployed { get; private set; }
+
     private Vector2 Place => Transform.Position.ToVector2();
 
     private PlayerControllerBase? Owner => world == null || targetable == null ? null : world.GetPlayerController(targetable.playerName);
@@ -80,6 +83,7 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         parameters.SetParameter(PlayerActionParameters.RallyPosition, FindRoom(GetRallyPoint()));
         player.PerformAction(action, parameters);
         deploySquadCooldown.Deplete();
+        HasJustDeployed = true;
         if (rallyPoints.Count > 0) currentRallyPoint = (currentRallyPoint + 1) % rallyPoints.Count;
         sound.Play(Transform);
     }
@@ -112,5 +116,9 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         playerActions = Get<PlayerActionsContainer>();
     }
 
-    protected override void OnPhysicsStep() => deploySquadCooldown.Increase(Time.Delta);
+    protected override void OnPhysicsStep()
+    {
+        deploySquadCooldown.Increase(Time.Delta);
+        if (deploySquadCooldown.IsFull()) HasJustDeployed = false;
+    }
 }

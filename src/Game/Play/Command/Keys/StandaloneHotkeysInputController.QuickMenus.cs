@@ -29,11 +29,12 @@ public sealed partial class StandaloneHotkeysInputController
 
     private void PressQuickMenuButtons()
     {
-        var shown = lastShownQuickMenuManager;
-        if (shown == null || !shown.IsShowing()) return;
         for (var i = 0; i < quickMenuActionNames.Length; i++)
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
+            if (lastShownQuickMenuManager is QuickMenuNewDeployManagerBehaviour { Exists: true } families) families.FinishOpening();
+            var shown = lastShownQuickMenuManager;
+            if (shown == null || !shown.IsShowing()) return;
             // With the mouse, it takes two clicks to buy something. Whoever presses a key twice out of habit doesn't want the next level too.
             var isHabit = lastPress is { } last && last.Key == i && Time.RealTime - last.Time < SecondPress;
             if (isHabit) return;

@@ -4,6 +4,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Command;
 
@@ -41,15 +42,15 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
 
     /// <summary>
-    /// Finds the squad with a member at this point. On a structure, the member has to be drawn over it. If there is nothing else to touch there,
-    /// the point can also be beside a member or between them.
+    /// Finds the squad with a member at this point. On a structure, the member has to be drawn over it; one that has just deployed a squad takes
+    /// all clicks, because the next squad is called there. If there is nothing else to touch, the point can also be beside a member or between them.
     /// </summary>
     public SquadBehaviour? GetNearestSelectable(Vector2 point)
     {
         if (world == null) return null;
         var touched = SquadsUnderPointer.FindTouched(player, point, world.GetSquads());
         if (touched != null && StructuresUnderPointer.FindFront(world, player, point) is { Exists: true } front)
-            return SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
+            return front.Get<UnitDeployerScript>() is { HasJustDeployed: true } ? null : SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
         if (touched != null || theCamera == null) return touched;
         var input = InputManagerBehaviour.GetMainInputManager();
         if (input != null && input.IsOnSomething(point, theCamera)) return null;

@@ -7,6 +7,7 @@ public abstract class QuickMenuPurchaseActionBehaviour : QuickMenuActionBehaviou
     private bool IsComplete => GetMaxUpgradeLevel() > 0 && IsAtMaxUpgradeLevel();
 
     public override string GetBackgroundSprite() => IsDisabled() && !IsComplete ? "quickmenu_deploy_0032" : backgroundSprite;
+    public override string GetConfirmationText() => Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN_TO_BUY");
     public override string GetConfirmationSprite() => IsDisabled() ? "quickmenu_deploy_0035" : "quickmenu_deploy_0036";
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
     public override string? GetDisabledSprite() => null;

@@ -25,6 +25,9 @@ public interface QuickMenuActionTooltip : IEngineObject
     /// <summary>If there is no text, the line is left out.</summary>
     void SetFlavour(string? text);
 
+    /// <summary>What the player has to do now. If there is no text, the line is left out.</summary>
+    void SetNextStep(string? text);
+
     /// <summary>The key that presses the button; null for none.</summary>
     void SetHotkey(string? key);
 

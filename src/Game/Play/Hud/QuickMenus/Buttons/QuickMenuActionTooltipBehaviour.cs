@@ -21,6 +21,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     public Label tooltipDescription = null!;
     public Label? tooltipWarning;
     public Label? tooltipFlavour;
+    public Label? tooltipNextStep;
 
     /// <summary>On the key's badge.</summary>
     public Label? tooltipHotkeyText;
@@ -81,6 +82,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     public void SetFlavour(string? text) => SetLine(tooltipFlavour, text);
 
+    public void SetNextStep(string? text) => SetLine(tooltipNextStep, text);
+
     public void SetHotkey(string? key)
     {
         if (tooltipHotkeyText == null) return;
@@ -131,6 +134,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         SetTitle(null);
         SetWarning(null);
         SetFlavour(null);
+        SetNextStep(null);
         SetHotkey(null);
         tooltipDescription.Text = "";
     }
@@ -143,7 +147,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         var y = padding.Y;
         var key = HotkeyBadge;
         var room = key != null && key.Object.ActiveSelf ? key.Width : 0;
-        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipWarning, tooltipFlavour])
+        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipWarning, tooltipFlavour, tooltipNextStep])
         {
             if (line == null || !line.Object.ActiveSelf) continue;
             line.Rect.SizeDelta = line.Rect.SizeDelta with { X = -2 * padding.X - room };

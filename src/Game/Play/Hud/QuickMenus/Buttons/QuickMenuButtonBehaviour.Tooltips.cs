@@ -21,6 +21,10 @@ public partial class QuickMenuButtonBehaviour
     private QuickMenuActionTooltip? tooltip, tooltipError;
     private BasicSpriteTouchBehaviour? area;
     private float restingSeconds;
+    private bool saysClickAgain;
+
+    /// <summary>True if the next press would carry out the action.</summary>
+    private bool CanConfirm => waitingConfirmation && !action.IsDisabled();
 
     /// <summary>
     /// The key is given by its name. If it is empty, the badge disappears. An open tooltip is closed, because it belongs to the menu as it was
@@ -42,6 +46,9 @@ public partial class QuickMenuButtonBehaviour
         var isResting = restingSeconds >= RestSeconds;
         if (isResting && !wasResting) ShowTooltip();
         else if (wasResting && !isResting && !waitingConfirmation) Hide(ref tooltip);
+        if (!waitingConfirmation || !Exists(tooltip) || saysClickAgain == CanConfirm) return;
+        Hide(ref tooltip); // meanwhile, he has enough energy for it, or no longer
+        ShowTooltip();
     }
 
     private bool IsUnderPointer() => IsTouchable && Enabled && action.IsVisible() && !Input.HasFingers && area != null && area.theCamera != null
@@ -59,7 +66,9 @@ public partial class QuickMenuButtonBehaviour
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
         tooltip.SetWarning(action.IsLocked() ? null : action.GetTooltipWarning());
-        tooltip.SetFlavour(GetFlavour());
+        tooltip.SetFlavour(action.IsLocked() ? action.GetLockedReason() : action.GetTooltipFlavour());
+        saysClickAgain = CanConfirm;
+        tooltip.SetNextStep(saysClickAgain ? action.GetConfirmationText() : null);
         if (hotkeyText != null) tooltip.SetHotkey(hotkeyText.Text);
         tooltip.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
         tooltip.Show();
@@ -70,10 +79,6 @@ public partial class QuickMenuButtonBehaviour
         if (explained != null && explained != this) explained.HideTooltips();
         explained = this;
     }
-
-    /// <summary>Lessons highlight a button. There, the player also learns that it needs a second press.</summary>
-    private string? GetFlavour() => action.IsLocked() ? action.GetLockedReason()
-        : Highlighted && waitingConfirmation ? Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN") : action.GetTooltipFlavour();
 
     private void ShowErrorTooltip()
     {

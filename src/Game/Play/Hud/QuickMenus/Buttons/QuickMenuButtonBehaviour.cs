@@ -21,7 +21,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     /// <summary>Pulses while the button is highlighted.</summary>
     public Sprite? highlightSprite;
 
-    /// <summary>Shown around a button that is waiting for its second press.</summary>
+    /// <summary>Pulses around a button that is waiting for its second press.</summary>
     public Sprite? waitingSprite;
 
     /// <summary>Shown on actions that the player hasn't used yet.</summary>
@@ -63,7 +63,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
             quickMenu.ButtonSelected(this);
             action.ActionSelected(quickMenu, this);
             if (!quickMenu.IsShowing()) return; // that was all
-            if (Highlighted) Hide(ref tooltip); // so that it tells what the second press does
+            Hide(ref tooltip); // so that it appears again, and asks for the second press
             ShowTooltip();
             RefreshState();
         }
@@ -84,7 +84,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         ConfigureDisabled(!isLocked && !waitingConfirmation && action.IsDisabled());
         backgroundSprite.Visible = !isLocked && action.IsVisible();
         if (!isLocked) SetColoured(IsColoured());
-        if (waitingSprite != null) waitingSprite.Visible = waitingConfirmation;
+        Pulse(waitingSprite, waitingConfirmation);
         UpdateHighlighted(Highlighted);
     }
 
@@ -137,7 +137,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     {
         UpdateHighlighted(false);
         waitingConfirmation = false;
-        if (waitingSprite != null) waitingSprite.Visible = false;
+        Pulse(waitingSprite, false);
         newPanel.SetActive(false);
         HideTooltips();
     }
@@ -187,14 +187,16 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 
     private void UpdateHighlighted(bool highlighted)
     {
-        if (highlightSprite == null) return;
-        var isWanted = highlighted && !action.IsLocked() && !action.IsDisabled();
-        var light = highlightSprite.Object;
-        if (light.ActiveSelf == isWanted) return;
+        if (highlightSprite != null) highlightSprite.Scale = action.GetHighlightScale();
+        Pulse(highlightSprite, highlighted && !action.IsLocked() && !action.IsDisabled());
+    }
+
+    private static void Pulse(Sprite? sprite, bool isWanted)
+    {
+        if (sprite == null || sprite.Object.ActiveSelf == isWanted) return;
+        var light = sprite.Object;
         light.SetActive(isWanted);
         Work.Cancel(light);
-        if (!isWanted) return;
-        highlightSprite.Scale = action.GetHighlightScale();
-        Tween.Alpha(light, 1, PulseSeconds).From(FadedAlpha).PingPong();
+        if (isWanted) Tween.Alpha(light, 1, PulseSeconds).From(FadedAlpha).PingPong();
     }
 }

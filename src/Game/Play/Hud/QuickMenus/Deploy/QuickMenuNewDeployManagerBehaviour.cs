@@ -26,6 +26,12 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
         RotateMenu(family);
     }
 
+    /// <summary>A key that follows quickly is meant for the squads, even if they haven't been drawn yet.</summary>
+    public void FinishOpening()
+    {
+        if (selectedQuickMenu != null) selectedQuickMenu.FinishOpening();
+    }
+
     public void RotateMenu(QuickMenuNewDeployMenuScript family)
     {
         (int Army, int Mecha, int Psy)? places = family.GetSquadType() switch

@@ -35,6 +35,11 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override string GetLockedReason() => quickSubMenu == null ? base.GetLockedReason() : quickSubMenu.actions[0].GetLockedReason();
 
     public override bool IsDisabled() => quickSubMenu == null;
+
+    /// <summary>The second press only means something if it deploys the only squad.</summary>
+    public override bool IsConfirmationEnabled() => OpenOnlySquad == null;
+
+    public override string GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : base.GetConfirmationText();
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
@@ -60,6 +65,14 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     {
         menuDeployManager.SetSelected(this);
         if (!quickSubMenu!.IsShowing()) opening = Work.Call(this, OpenDelay, ShowQuickMenu);
+    }
+
+    /// <summary>If its squads are only about to open, they open now.</summary>
+    public void FinishOpening()
+    {
+        if (!Work.IsRunning(opening)) return;
+        Work.Cancel(opening);
+        ShowQuickMenu();
     }
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }
