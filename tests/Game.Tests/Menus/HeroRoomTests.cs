@@ -50,6 +50,19 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Some players click on before they have noticed the lesson.</summary>
+    [Fact]
+    public void The_click_that_closes_the_lesson_of_the_first_visit_also_chooses_a_hero()
+    {
+        PlayMap(won: 3, knowsRoom: false);
+        Click("hud/Bottom/Heroes", 1.5);
+        ClickAt(PlaceOf(SceneObject.FindFirst<MessageTooltipScript>()!.okButton!), 0.3);
+        Assert.True(Room.tutorialView.IsOpen());
+        ClickFace("hero_mecha");
+        Assert.Equal((false, "Mecha"), (Room.tutorialView.IsOpen(), Name));
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void The_hero_who_was_clicked_last_speaks_alone()
     {

@@ -117,6 +117,17 @@ public sealed class StoreRoomTests : SceneTest
     }
 
     [Fact]
+    public void The_click_that_ends_the_lesson_also_shows_the_card_under_it()
+    {
+        PlayMap();
+        OpenStore();
+        Tap(Key.Escape);
+        ClickAt(Card(Strike));
+        Assert.Equal((false, true), (Room.tutorialView.IsOpen(), Details.IsOpen));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void What_the_lesson_shows_can_be_done_at_once_and_ends_it()
     {
         PlayMap();

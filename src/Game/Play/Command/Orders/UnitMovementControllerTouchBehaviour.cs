@@ -50,7 +50,10 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         if (world == null) return null;
         var touched = SquadsUnderPointer.FindTouched(player, point, world.GetSquads());
         if (touched != null && StructuresUnderPointer.FindFront(world, player, point) is { Exists: true } front)
-            return front.Get<UnitDeployerScript>() is { HasJustDeployed: true } ? null : SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
+        {
+            if (front.Get<UnitDeployerScript>() is { HasJustDeployed: true }) return null;
+            return SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
+        }
         if (touched != null || theCamera == null) return touched;
         var input = InputManagerBehaviour.GetMainInputManager();
         if (input != null && input.IsOnSomething(point, theCamera)) return null;
