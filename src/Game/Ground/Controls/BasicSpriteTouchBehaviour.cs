@@ -16,6 +16,22 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     /// <summary>Added to the width and height of every sprite.</summary>
     public Vector2 extraArea;
 
+    /// <summary>The part of the world that its visible pictures take, without the extra area.</summary>
+    public Rect Area
+    {
+        get
+        {
+            Rect? all = null;
+            foreach (var sprite in sprites)
+            {
+                if (!IsSeen(sprite)) continue;
+                var area = sprite.WorldBounds;
+                all = all is { } others ? Rect.Between(Vector2.Min(others.Position, area.Position), Vector2.Max(others.Position + others.Size, area.Position + area.Size)) : area;
+            }
+            return all ?? new Rect(Transform.Position.X, Transform.Position.Y, 0, 0);
+        }
+    }
+
     public virtual void SetDelegate(DelegatedTouchBehaviour? receiver) => delegatedTouchBehaviour = receiver;
 
     Camera? TouchEvaluator.TouchCamera => theCamera;
