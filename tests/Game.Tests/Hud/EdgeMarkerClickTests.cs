@@ -31,6 +31,8 @@ public sealed class EdgeMarkerClickTests : HudTest
 
     private Vector2 Place => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(sign.Transform.Position.ToVector2());
 
+    private float Alpha => sign.Object.Child("Marker/Disc")!.Get<Sprite>()!.Alpha;
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -48,6 +50,8 @@ public sealed class EdgeMarkerClickTests : HudTest
         var before = view.LastCameraPosition;
         Click(isLanding ? hero.deployButton! : power);
         Assert.NotNull(selection.Selected);
+        GameLoop.RunSeconds(0.6);
+        Assert.InRange(Alpha, 0, 0.3f);
         Click(Place);
         GameLoop.RunSeconds(0.5);
         Assert.Null(selection.Selected);
@@ -89,7 +93,7 @@ public sealed class EdgeMarkerClickTests : HudTest
         for (var i = -6; i <= 6; i++)
             Assets.LoadTemplate("structures/minigun_tower")!.Instantiate().Transform.Place(new Vector3(camera.ScreenToWorld(place + new Vector2(-10, 50 * i - 20)), 0));
         GameLoop.RunSeconds(1);
-        Assert.InRange(sign.Object.Child("Marker/Disc")!.Get<Sprite>()!.Alpha, 0, 0.3f);
+        Assert.InRange(Alpha, 0, 0.3f);
         Click(Place);
         GameLoop.RunSeconds(0.5);
         Assert.Equal(from, view.LastCameraPosition);

@@ -5,8 +5,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
 /// <param name="showsTargets">
-/// If true, it fades even more over enemies that the player can see and over his own buildings: a click there is for them, so he has to
-/// recognize them.
+/// If true, it fades even more over enemies that the player can see, over his own buildings, and everywhere while a power is armed: a click there
+/// is for what is below, so he has to recognize it.
 /// </param>
 public sealed class SignTransparency(bool showsTargets = false)
 {
@@ -17,6 +17,8 @@ public sealed class SignTransparency(bool showsTargets = false)
     private float goal = 1;
 
     public float Alpha { get; private set; } = 1;
+
+    private static bool IsAiming => UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.ExistsPowerSelected();
 
     /// <summary>Has to be called once a frame, with the sign's position in the world. True if the value has changed.</summary>
     public bool Update(Vector2 place)
@@ -36,7 +38,7 @@ public sealed class SignTransparency(bool showsTargets = false)
     private float FindGoal(Vector2 place)
     {
         if (UniqueGameObjects.GetWorld() is not { } world) return 1;
-        if (showsTargets && StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc)))) return FaintOverTargets;
+        if (showsTargets && (IsAiming || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc))))) return FaintOverTargets;
         if (showsTargets && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
             foreach (var enemies in player.EnemyPlayers)
                 if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverTargets;
