@@ -21,14 +21,14 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     {
         get
         {
-            Rect? all = null;
+            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             foreach (var sprite in sprites)
             {
                 if (!IsSeen(sprite)) continue;
                 var area = sprite.WorldBounds;
-                all = all is { } others ? Rect.Between(Vector2.Min(others.Position, area.Position), Vector2.Max(others.Position + others.Size, area.Position + area.Size)) : area;
+                (low, high) = (Vector2.Min(low, area.Position), Vector2.Max(high, area.Position + area.Size));
             }
-            return all ?? new Rect(Transform.Position.X, Transform.Position.Y, 0, 0);
+            return low.X > high.X ? Rect.Around(Transform.Position.ToVector2(), default) : Rect.Between(low, high);
         }
     }
 

@@ -16,8 +16,6 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 
     private BaseWarningScript? warning;
 
-    private static bool IsAiming => UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.ExistsPowerSelected();
-
     /// <summary>
     /// The place that the sign at this point of the screen is about; null if there is no sign. Unlike for a click, only what is drawn counts: an
     /// order right beside the sign is for whoever is there.
@@ -31,8 +29,8 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
         return null;
     }
 
-    public override bool BeginTouch(KelvTouch touch) =>
-        touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && warning != null && warning.IsClickable && !IsAiming && !IsOnBuilding(touch.position);
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID
+        && warning != null && warning.IsClickable && !PlayersHand.IsAiming && !IsOnBuilding(touch.position);
 
     public override void EndTouch(KelvTouch touch)
     {

@@ -18,8 +18,6 @@ public sealed class SignTransparency(bool showsTargets = false)
 
     public float Alpha { get; private set; } = 1;
 
-    private static bool IsAiming => UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.ExistsPowerSelected();
-
     /// <summary>Has to be called once a frame, with the sign's position in the world. True if the value has changed.</summary>
     public bool Update(Vector2 place)
     {
@@ -38,7 +36,8 @@ public sealed class SignTransparency(bool showsTargets = false)
     private float FindGoal(Vector2 place)
     {
         if (UniqueGameObjects.GetWorld() is not { } world) return 1;
-        if (showsTargets && (IsAiming || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc))))) return FaintOverTargets;
+        if (showsTargets && (PlayersHand.IsAiming || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc)))))
+            return FaintOverTargets;
         if (showsTargets && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
             foreach (var enemies in player.EnemyPlayers)
                 if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverTargets;
