@@ -52,8 +52,10 @@ public sealed class Stage14Tests : SceneTest
         SceneObject.Find("West shift")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
         var ascendii = SceneObject.Find("Ascendii")!.Transform;
         var (placeOfHers, enemies) = (ascendii.Position, CountEnemies());
-        var places = world.GetPlayerUnits(Players.PLAYER_0).Concat(world.GetPlayerUnits(Players.PLAYER_1)).ToDictionary(static unit => unit, static unit => unit.GetPosition());
-        var wereOnTheirWay = places.Keys.Where(static unit => unit.player == Players.PLAYER1 && unit.NavMovementBehaviour is { Exists: true } feet && feet.IsMoving()).ToList();
+        var places = world.GetPlayerUnits(Players.PLAYER_0).Concat(world.GetPlayerUnits(Players.PLAYER_1))
+            .ToDictionary(static unit => unit, static unit => unit.GetPosition());
+        var wereOnTheirWay = places.Keys.Where(static unit => unit.player == Players.PLAYER1 && unit.NavMovementBehaviour is { Exists: true } feet
+            && feet.IsMoving()).ToList();
         Assert.NotEmpty(wereOnTheirWay);
         while (TriggerLogic.Current!.InCinematicMode)
         {
