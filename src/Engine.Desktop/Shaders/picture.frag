@@ -47,6 +47,12 @@ vec4 adjusted(vec4 texel)
     return vec4(clamp(color * adjustment.y, 0.0, 1.0) * texel.a, texel.a);
 }
 
+// 0 for shadows, 1 for what throws them.
+float body(float alpha)
+{
+    return smoothstep(0.45, 0.75, alpha);
+}
+
 void main()
 {
     vec4 texel = picture();
@@ -54,8 +60,9 @@ void main()
     {
         case 0: result = texel * tint; break;
         case 1: result = vec4(vec3(dot(texel.rgb, luminance)), texel.a) * tint; break;
-        case 2: result = tint * texel.a; break;
+        case 2: result = tint * body(texel.a); break;
         case 3: result = adjusted(texel) * tint; break;
+        case 5: result = texel * body(texel.a) * tint; break;
         default: result = tint * (1.0 - texel.r) * (1.0 - texel.g); break;
     }
 }

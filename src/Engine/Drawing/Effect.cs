@@ -9,7 +9,7 @@ public enum Effect : byte
     /// <summary>The same in gray, for things that are switched off.</summary>
     Grey = 1,
 
-    /// <summary>Only the color, in the texture's shape.</summary>
+    /// <summary>Only the color, in the shape of the texture's <see cref="Body"/>.</summary>
     Silhouette = 2,
 
     /// <summary>Changed hue ("_Hue", 1 is the full circle), "_Brightness", "_Contrast" and "_Saturation" (1 changes nothing).</summary>
@@ -17,4 +17,7 @@ public enum Effect : byte
 
     /// <summary>Darkness where the texture is dark: black covers everything, and red and green each thin out what the other one left.</summary>
     Fog = 4,
+
+    /// <summary>The texture without the shadow in it, and without whatever else is mostly transparent.</summary>
+    Body = 5,
 }

@@ -48,6 +48,10 @@ public sealed class ExplanationTests : HudTest
         GameLoop.Run(2);
         var expected = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(800, 300)) + new Vector2(0, 100);
         Assert.True(Vector2.Distance(expected, AreaOf(dialog.canvasGroup.Get<RectTransform>()!).Center) < 1);
+        speaker.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(30, 20)), 0));
+        GameLoop.Run(2);
+        var bubble = AreaOf(dialog.canvasGroup.Get<RectTransform>()!);
+        Assert.Equal(bubble, bubble.Shared(new Rect(0, 0, Screen.Width, Screen.Height))); // at the window's edge, but not cut off
         dialog.Hide();
         GameLoop.RunSeconds(0.5f);
         Assert.Equal(0, dialog.canvasGroup.Alpha);

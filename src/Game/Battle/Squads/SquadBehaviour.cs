@@ -62,6 +62,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The player stopped the squad here. Until its next order, it doesn't leave to help others.</summary>
     [NotAuthored] public bool holdsPosition;
 
+    /// <summary>The hero's squad, if this is his pet.</summary>
+    [NotAuthored] public SquadBehaviour? master;
+
     /// <summary>
     /// The squad doesn't take command points when it gets ready, or doesn't return them when it ends, whichever happens next. After
     /// that, this is reset.

@@ -163,6 +163,7 @@ public partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehav
         spawned.Transform.Angle = 0;
         var squad = spawned.Get<SquadBehaviour>()!;
         squad.maxUnits = 1;
+        squad.master = squadMember == null ? null : squadMember.squad;
         squad.SpawnUnits();
         squad.ForceRelocate(place);
         squad.Init();

@@ -16,6 +16,9 @@ public class RectTransformFollower : Component
     protected override void OnLateFrame()
     {
         if (targetTransform == null || sourceTransform == null || sourceCamera == null) return;
-        targetTransform.Transform.SetPosition2(sourceCamera.WorldToScreen(sourceTransform.Shown.ToVector2()) + positionOffset);
+        targetTransform.Transform.SetPosition2(FindPlace(sourceCamera.WorldToScreen(sourceTransform.Shown.ToVector2())));
     }
+
+    /// <summary>Both on the screen.</summary>
+    protected virtual Vector2 FindPlace(Vector2 source) => source + positionOffset;
 }

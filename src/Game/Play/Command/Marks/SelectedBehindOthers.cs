@@ -37,7 +37,7 @@ public sealed class SelectedBehindOthers : Renderer
 
     public CurrentSelectionViewControllerScript selection = null!;
 
-    private readonly Material figure = new("Behind others");
+    private readonly Material figure = new("Behind others", Effect.Body);
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
     private readonly List<TargetableBehaviour> large = [];
     private readonly List<Rect> pictures = []; // what each of the large ones covers

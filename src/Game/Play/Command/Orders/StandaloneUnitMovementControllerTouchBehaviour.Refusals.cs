@@ -36,7 +36,11 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
         if (enemy.IsPartOfSeveral) Await(enemy, refusing, areToldWhy: true);
         if (army == null) return canAnybody;
         if (!canAnybody) army.ShowErrorFeedback(point, CantReachFlyer);
-        else foreach (var squad in refusing) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+        else
+        {
+            foreach (var squad in refusing) // above a pet, it would seem to be about the hero
+                if (squad.master == null || !selected.Contains(squad.master)) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+        }
         return canAnybody;
     }
 

@@ -150,6 +150,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
 
     private static void ShowRun(SquadBehaviour squad)
     {
+        if (!squad.Object.ActiveInScene) return; // a drop gun without legs
         if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(squad.Transform.Position.ToVector2(), Run);
     }
 
