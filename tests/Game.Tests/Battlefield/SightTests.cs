@@ -112,6 +112,33 @@ public sealed class SightTests
         }
     }
 
+    /// <summary>They would flicker while squads walk past at the limit of their sight.</summary>
+    [Fact]
+    public void Wrecks_stay_visible_in_the_fog_once_they_were_seen_but_not_in_their_next_life()
+    {
+        var template = Template.Build("wreck", static wreck =>
+        {
+            wreck.Add<PoolableBehaviour>();
+            wreck.Add<VisibleComponent>().isRemembered = true;
+        });
+        var soldier = Field.AddUnit(Players.PLAYER_0, -900);
+        var wreck = PoolManager.Spawn(template)!;
+        wreck.Transform.Place(new Vector3(600, 0, 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(VisiblityLayers.IsHidden(wreck));
+        soldier.Transform.Place(new Vector3(450, 0, 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(VisiblityLayers.IsVisible(wreck));
+        soldier.Transform.Place(new Vector3(-900, 0, 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(VisiblityLayers.IsVisible(wreck));
+        PoolManager.ReturnToPoolOrDestroy(wreck);
+        GameLoop.RunSeconds(0.1);
+        Assert.Same(wreck, PoolManager.Spawn(template));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(VisiblityLayers.IsHidden(wreck));
+    }
+
     /// <summary>Each mark is removed exactly as it was added, wherever the world is.</summary>
     [Fact]
     public void Eyes_open_an_ellipse_and_leave_nothing_behind()

@@ -230,6 +230,35 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.True(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()) < before);
     }
 
+    /// <summary>Otherwise it would contradict the banner that says that he has landed.</summary>
+    [Fact]
+    public void The_text_that_he_cannot_be_hurt_disappears_as_soon_as_he_can()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(Body.Transform.Position.ToVector2());
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([UniqueGameObjects.GetWorld()!.GetSquads()[0]]);
+        Body.PrepareForLandingOrTakeOff();
+        GameLoop.RunSeconds(0.2);
+        for (var click = 0; click < 2; click++)
+        {
+            InputFeed.Click(camera.WorldToScreen(Body.Transform.Position.ToVector2() + new Vector2(0, 100)), Key.Mouse1);
+            GameLoop.RunSeconds(0.3);
+        }
+        Assert.Equal(2, CountTexts());
+        Body.EnableTargetables(MovementSpaceType.Ground);
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal(0, CountTexts());
+
+        static int CountTexts()
+        {
+            var texts = new List<TextMesh>();
+            SceneObject.FindAll(texts);
+            return texts.Count(static text => text.Text == Localization.GetLocalizedString("BOSS_SAFE"));
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -2,6 +2,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -32,5 +34,68 @@ public sealed class Stage14Tests : SceneTest
         Assert.Empty(complaints);
 
         int CountFighters() => world.GetPlayerUnits(Players.PLAYER_0).Concat(world.GetPlayerUnits(Players.PLAYER_1)).Count(static unit => unit.CanAttack);
+    }
+
+    [Fact]
+    public void Everybody_stands_still_while_he_arrives_and_then_goes_on()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(4);
+        var world = UniqueGameObjects.GetWorld()!;
+        var squad = world.GetSquads().Find(static squad => squad.Object.Name == "ArmyMarineSquad")!;
+        var goal = new Vector2(-250, -480);
+        squad.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Assert.True(squad.IsMoving());
+        SceneObject.Find("He comes")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        GameLoop.Run(4);
+        SceneObject.Find("West shift")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        var ascendii = SceneObject.Find("Ascendii")!.Transform;
+        var (placeOfHers, enemies) = (ascendii.Position, CountEnemies());
+        var places = world.GetPlayerUnits(Players.PLAYER_0).Concat(world.GetPlayerUnits(Players.PLAYER_1))
+            .ToDictionary(static unit => unit, static unit => unit.GetPosition());
+        var wereOnTheirWay = places.Keys.Where(static unit => unit.player == Players.PLAYER1 && unit.NavMovementBehaviour is { Exists: true } feet
+            && feet.IsMoving()).ToList();
+        Assert.NotEmpty(wereOnTheirWay);
+        while (TriggerLogic.Current!.InCinematicMode)
+        {
+            Assert.All(places, static unit => Assert.Equal(unit.Value, unit.Key.GetPosition()));
+            Assert.Equal(enemies, CountEnemies());
+            GameLoop.Run(1);
+        }
+        Assert.NotEqual(placeOfHers, ascendii.Position);
+        foreach (var unit in places.Keys)
+            if (unit.health != null) unit.health.SetInvulnerable(true);
+        GameLoop.RunSeconds(2);
+        Assert.All(wereOnTheirWay, unit => Assert.NotEqual(places[unit], unit.GetPosition()));
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(goal, squad.Transform.Position.ToVector2()), 0, 5);
+        Assert.Equal(enemies + 3, CountEnemies()); // the next shift
+        Assert.Empty(complaints);
+
+        int CountEnemies() => world.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.Object.Name == "Slavebot");
+    }
+
+    [Fact]
+    public void Squads_step_aside_where_a_tower_site_appears()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(4);
+        var site = ((TriggerLogicStage14)TriggerLogic.Current!).towerSites[1];
+        var center = site.Transform.Position.ToVector2();
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var places = new Vector2[] { center, center + new Vector2(40, 20), center + new Vector2(0, 120) };
+        for (var i = 0; i < places.Length; i++) squads[i].ForceRelocate(places[i]);
+        GameLoop.RunSeconds(0.5);
+        site.SetActive(true);
+        GameLoop.RunSeconds(3);
+        for (var i = 0; i < places.Length; i++)
+        {
+            var place = squads[i].Transform.Position.ToVector2();
+            Assert.InRange(Vector2.Distance(center, place), 70, 160);
+            Assert.InRange(Vector2.Distance(place, squads[i].rallyPoint), 0, 3);
+        }
+        Assert.InRange(Vector2.Distance(places[2], squads[2].Transform.Position.ToVector2()), 0, 3);
+        Assert.Empty(complaints);
     }
 }

@@ -25,16 +25,19 @@ public partial class ArmyPlayerController
     }
 
     /// <param name="reason">The key of a text, which rises from the mark.</param>
-    public void ShowErrorFeedback(Vector2 position, string reason)
+    /// <returns>The text, for callers that remove it when it is no longer true.</returns>
+    [Living]
+    public SceneObject? ShowErrorFeedback(Vector2 position, string reason)
     {
         var mark = errorFeedbackTemplate == null ? null : PoolManager.Spawn(errorFeedbackTemplate);
         if (mark != null) mark.Get<MovementIndicatorViewScript>()!.Show(position);
-        ShowRemark(position, reason);
+        return ShowRemark(position, reason);
     }
 
     /// <summary>A short text over a place or a squad.</summary>
     /// <param name="text">Its key.</param>
-    public void ShowRemark(Vector2 position, string text) =>
+    [Living]
+    public SceneObject? ShowRemark(Vector2 position, string text) =>
         Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(text), Color.White, 1, 20, 2.5f, staysReadable: true);
 
     public void ShowTapFeedback(Vector2 position)
@@ -42,10 +45,11 @@ public partial class ArmyPlayerController
         if (world != null && world.EffectsController is { } effects) effects.CreateTapFeedback(position);
     }
 
-    private void Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds, bool staysReadable = false)
+    [Living]
+    private SceneObject? Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds, bool staysReadable = false)
     {
         var o = energyRewardTemplate == null ? null : PoolManager.Spawn(energyRewardTemplate);
-        if (o == null) return;
+        if (o == null) return null;
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
         from = new Vector3(KeepInView(from.ToVector2(), label.Layout.Size.X * scale), from.Z);
@@ -55,6 +59,7 @@ public partial class ArmyPlayerController
         o.Transform.LocalScale = new Vector3(scale, scale, 1);
         Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);
         Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
+        return o;
     }
 
     /// <summary>A text at the side or at the upper edge of the screen would be cut off. Texts about something out of view stay there.</summary>

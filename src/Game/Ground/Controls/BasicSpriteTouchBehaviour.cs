@@ -16,6 +16,22 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     /// <summary>Added to the width and height of every sprite.</summary>
     public Vector2 extraArea;
 
+    /// <summary>The part of the world that its visible pictures take, without the extra area.</summary>
+    public Rect Area
+    {
+        get
+        {
+            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var sprite in sprites)
+            {
+                if (!IsSeen(sprite)) continue;
+                var area = sprite.WorldBounds;
+                (low, high) = (Vector2.Min(low, area.Position), Vector2.Max(high, area.Position + area.Size));
+            }
+            return low.X > high.X ? Rect.Around(Transform.Position.ToVector2(), default) : Rect.Between(low, high);
+        }
+    }
+
     public virtual void SetDelegate(DelegatedTouchBehaviour? receiver) => delegatedTouchBehaviour = receiver;
 
     Camera? TouchEvaluator.TouchCamera => theCamera;

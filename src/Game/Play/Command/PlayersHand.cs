@@ -8,6 +8,8 @@ internal static class PlayersHand
 {
     /// <summary>True while a ring is open, a mouse button or finger is down, or a power waits for its target.</summary>
     public static bool IsBusy => Input.HasFingers || Input.Held(Key.Mouse0) || Input.Held(Key.Mouse1)
-        || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing()
-        || UniqueGameObjects.GetGameBackgroundTouch() is { } background && background.ExistsPowerSelected();
+        || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing() || IsAiming;
+
+    /// <summary>True while a power or the hero's landing waits for a click on the ground.</summary>
+    public static bool IsAiming => UniqueGameObjects.GetGameBackgroundTouch() is { } background && background.ExistsPowerSelected();
 }

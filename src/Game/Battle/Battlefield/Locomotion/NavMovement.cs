@@ -36,7 +36,7 @@ public abstract class NavMovement : Component
     /// <summary>Whether the path ends before the requested destination because that can't be reached.</summary>
     public virtual bool EndsShort() => false;
 
-    /// <summary>Whether the unit is on its way, but waits in front of a <see cref="ClosedGate"/>.</summary>
+    /// <summary>Whether the unit is on its way, but waits in front of a <see cref="ClosedGate"/> or for the end of a truce.</summary>
     public virtual bool IsHeldUp => false;
 
     /// <summary>Pushes the unit in a straight line. Returns true if something stopped it on the way.</summary>

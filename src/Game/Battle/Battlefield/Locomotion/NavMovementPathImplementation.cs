@@ -26,6 +26,7 @@ public class NavMovementPathImplementation : NavMovement
     private Vector2 velocity; // of the last step
     private Vector2 previousDestination;
     private bool isHeldUp;
+    private bool canFight; // others walk during a truce too
     private int currentPathNode;
     private int frameToPathUpdate;
     private int frameToPositionUpdate;
@@ -96,6 +97,7 @@ public class NavMovementPathImplementation : NavMovement
     protected override void OnCreate()
     {
         (world, movement, member) = (UniqueGameObjects.GetWorld(), Get<MovementBehaviour>(), Get<SquadMemberBehaviour>());
+        canFight = Get<TargetableBehaviour>() != null;
         pathImplementation.navMeshEnabled = pathfindingEnabled;
         // Packs spread out.
         pathImplementation.cornerShare = member == null ? NavigationMesh2d.GetNextCornerShare()
@@ -122,6 +124,11 @@ public class NavMovementPathImplementation : NavMovement
     /// </summary>
     private void Step()
     {
+        if (canFight && world is { Exists: true, isTruce: true })
+        {
+            HoldUp();
+            return;
+        }
         var position = Place;
         var step = Utils.FRAMES_PER_SECOND * GetSpeed() * Time.Delta;
         var target = GetCurrentDestination();
@@ -140,12 +147,12 @@ public class NavMovementPathImplementation : NavMovement
 
         var length = way.Length();
         var move = length > 0 ? (way * (step / length)).ApplyGamePerspective() : Vector2.Zero;
-        isHeldUp = IsGateClosed(position, position + move);
-        if (isHeldUp)
+        if (IsGateClosed(position, position + move))
         {
-            velocity = Vector2.Zero;
+            HoldUp();
             return;
         }
+        isHeldUp = false;
         // If the step ends farther from the corner than it began, the corner was passed.
         if (Math.Abs(length - step) > length && ++currentPathNode >= pathImplementation.Length)
         {
@@ -155,6 +162,8 @@ public class NavMovementPathImplementation : NavMovement
         MoveTo(position + move);
         velocity = move;
     }
+
+    private void HoldUp() => (isHeldUp, velocity) = (true, Vector2.Zero);
 
     private bool IsGateClosed(Vector2 from, Vector2 to)
     {

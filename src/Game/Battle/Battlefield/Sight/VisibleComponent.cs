@@ -6,11 +6,18 @@ namespace Quellmarch.Battlefield;
 /// <summary>Shows an entity to the player only where it is in sight.</summary>
 public class VisibleComponent : Component
 {
+    /// <summary>
+    /// For something that doesn't move: once the player has seen it, it stays visible in the fog. Otherwise it would appear and disappear again and
+    /// again while squads walk past at the limit of their sight.
+    /// </summary>
+    public bool isRemembered;
+
     private SceneObject? target;
     private TargetableBehaviour? targetable;
     private VisibleBoundsProvider? visibleBoundsProvider;
     private VisibleSystem visibleSystem = null!;
     private bool isInsideCamera;
+    private bool wasSeen; // in this life
 
     /// <summary>Paused while the target isn't visible.</summary>
     internal UpdateVisibleAnimatorsOptimizationScript? Sprites { get; set; }
@@ -39,7 +46,9 @@ public class VisibleComponent : Component
         var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
         isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
         var isOwn = targetable != null && targetable.player == watchingPlayer;
-        if (isOwn || vision.Sees(position, bounds)) Show();
+        var isSeen = isOwn || isRemembered && wasSeen || vision.Sees(position, bounds);
+        wasSeen |= isSeen;
+        if (isSeen) Show();
         else Hide();
         if (Sprites != null) Sprites.SetSeen(IsVisibleAndInsideCamera());
     }
@@ -56,6 +65,7 @@ public class VisibleComponent : Component
     protected override void OnDisable()
     {
         visibleSystem.RemoveVisible(this);
+        wasSeen = false;
         if (target == null) return;
         Show(); // so that its next life begins visible
         if (Sprites != null) Sprites.SetSeen(true);

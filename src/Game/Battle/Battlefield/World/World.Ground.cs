@@ -28,6 +28,9 @@ public partial class World
     /// <summary>Only contains those that are closed at the moment.</summary>
     [NotAuthored] public readonly List<ClosedGate> closedGates = [];
 
+    /// <summary>While it is true, soldiers and enemies wait wherever they are, and spawners send nobody. Then all continue on their way.</summary>
+    [NotAuthored] public bool isTruce;
+
     public QuadTree<TargetableBehaviour> GetQuadTree(string playerName)
     {
         if (quadTrees.TryGetValue(playerName, out var tree)) return tree;

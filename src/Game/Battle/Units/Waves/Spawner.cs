@@ -139,7 +139,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     protected override void OnPhysicsStep()
     {
-        if (!started || paused || !IsAlive()) return;
+        if (!started || paused || !IsAlive() || world is { Exists: true, isTruce: true }) return;
         if (activeWave != null)
         {
             activeWave.ProcessWave(Time.Delta, this);

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
@@ -14,6 +15,7 @@ public sealed class BeyondHarmScript : Component
 
     [NameOf("text")] public string reason = "";
 
+    private readonly PoolableGameObjectReferenceList shownReasons = new();
     private TargetableBehaviour? targetable; // null for a boss whose parts are switched off meanwhile
 
     /// <summary>Any part of him, if he is a boss with several, who can be hit again later.</summary>
@@ -22,11 +24,24 @@ public sealed class BeyondHarmScript : Component
     /// <summary>The one at this point of the world, if the player sees it.</summary>
     public static BeyondHarmScript? FindAt(Vector2 point) => all.Find(enemy => enemy.IsAt(point));
 
+    /// <summary>The text disappears as soon as the enemy can be hurt.</summary>
+    public void TellWhy(ArmyPlayerController player, Vector2 point)
+    {
+        shownReasons.RemoveUnreferenced();
+        if (player.ShowErrorFeedback(point, reason) is { } text) shownReasons.Add(text);
+    }
+
     protected override void OnCreate() => targetable = Get<TargetableBehaviour>();
 
     protected override void OnEnable() => all.Add(this);
 
-    protected override void OnDisable() => all.Remove(this);
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        for (var i = 0; i < shownReasons.Count; i++)
+            if (shownReasons.Get(i) is { Exists: true } text) PoolManager.ReturnToPoolOrDestroy(text);
+        shownReasons.Clear();
+    }
 
     private bool IsAt(Vector2 point) =>
         (targetable == null || targetable.Visible == null || targetable.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(Object, point);

@@ -45,6 +45,13 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         return true;
     }
 
+    /// <summary>It goes there even if it could attack from where it is.</summary>
+    public void Take(Vector2 place)
+    {
+        squad.rallyPoint = place;
+        Gather();
+    }
+
     private void Take(TargetableBehaviour enemy, float reach)
     {
         var here = squad.Transform.Position.ToVector2();

@@ -36,6 +36,11 @@ public static class RoomBesideSquads
             : FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad.world, free) ? getPrice(free) : null);
     }
 
+    /// <summary>The nearest free place outside a circle in which the squad stands now. Without one, it stays.</summary>
+    public static Vector2 FindOutside(SquadBehaviour squad, Vector2 here, Vector2 center, float radius) =>
+        FindBeside(squad, here, free => Vector2.Distance(free, center) >= radius && IsFree(squad, free, null) && !IsDangerous(squad.world!, free)
+            ? Vector2.Distance(here, free) : null);
+
     private static Vector2 FindBeside(SquadBehaviour squad, Vector2 place, Func<Vector2, float?> getPrice)
     {
         for (var i = 1; i <= Rings; i++)

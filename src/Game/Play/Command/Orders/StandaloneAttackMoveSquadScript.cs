@@ -61,6 +61,13 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     public void Forget() => SetTarget(null);
 
+    /// <summary>The squad makes room for something. It still attacks whoever it was sent against, or waits for them.</summary>
+    public void StepAside(Vector2 place)
+    {
+        placeInFight.Take(place);
+        order = place;
+    }
+
     public void OnSpawned() { }
 
     public void OnPooled()

@@ -25,7 +25,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
         {
             var beyondHarm = BeyondHarmScript.FindAt(point);
             if (beyondHarm == null) return true;
-            if (army != null) army.ShowErrorFeedback(point, beyondHarm.reason);
+            if (army != null) beyondHarm.TellWhy(army, point);
             if (beyondHarm.Boss is { Exists: true } boss) Await(boss, selected, areToldWhy: false);
             return false;
         }

@@ -21,4 +21,23 @@ public static class StructuresUnderPointer
         }
         return front;
     }
+
+    /// <summary>Appends the part of the world that the picture of each one takes.</summary>
+    public static void CollectAreas(World world, int player, List<Rect> into)
+    {
+        foreach (var structure in world.GetPlayerUnits(player))
+            if (GetPicture(structure) is { Exists: true } picture) into.Add(picture.Area);
+    }
+
+    /// <summary>True if the picture of one of them reaches into this part of the world.</summary>
+    public static bool IsOneIn(World world, int player, Rect area)
+    {
+        foreach (var structure in world.GetPlayerUnits(player))
+            if (GetPicture(structure) is { Exists: true } picture && picture.Area.Overlaps(area)) return true;
+        return false;
+    }
+
+    private static BasicSpriteTouchBehaviour? GetPicture(TargetableBehaviour structure) =>
+        structure.targetType == TargetType.Structure && structure.IsSelectable() && structure.Get<SelectObjectBehaviour>() is { IsActiveAndEnabled: true }
+        && structure.Get<BasicSpriteTouchBehaviour>() is { IsActiveAndEnabled: true } picture ? picture : null;
 }

@@ -9,6 +9,7 @@ public class AvoidUIWarningScript : Component
     private const float GlideSpeed = 900; // points per second
     private const float LongestSlide = 320; // an arrow that is farther along the edge would mislead
     private const float Still = 3; // points that its target may move before it follows
+    private const float Near = 1; // so many points away, it is still at the edge
     private const float PointerHolds = 80; // points that its target may move while the player is about to click it
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
@@ -24,19 +25,21 @@ public class AvoidUIWarningScript : Component
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
     private RecentPanelsScript? recentPanels;
+    private OwnBuildingsScript? ownBuildings;
     private BaseWarningScript? warning;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
     private Vector2 shown;
     private Vector2 heldFor; // where it would be without panels, when the pointer came
     private Vector2? settledFor; // where it would be without panels, while it stays at its place
+    private bool wasMoving; // the view
 
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
     /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. It stays
     /// there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
-    /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either, nor a boss, unless he fills
-    /// that edge.
+    /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either, nor a boss or a building of
+    /// the player's, unless they fill that edge. While the view moves, it keeps its distance from where it would be, and doesn't go back and forth.
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera, Rect? target = null)
     {
@@ -51,20 +54,33 @@ public class AvoidUIWarningScript : Component
         }
         var bosses = panels.Count;
         DecisiveTargets.CollectBossAreas(panels, except: warning == null ? null : warning.Target);
-        var bossCount = panels.Count - bosses;
+        var buildings = panels.Count;
+        if (ownBuildings != null) ownBuildings.CollectAreas(panels);
+        var isMoving = ownBuildings != null && ownBuildings.IsViewMoving;
+        if (wasMoving && !isMoving) settledFor = null;
+        wasMoving = isMoving;
         var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
         if (taken != null && isHeld && !IsUnderPanel(Rect.Around(shown, new Vector2(size)))) return camera.ScreenToWorld(shown);
-        if (target is { } seen) panels.Add(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
+        if (target is { } seen)
+        {
+            panels.Insert(bosses, Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
+            (bosses, buildings) = (bosses + 1, buildings + 1);
+        }
         var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
-        var atEdge = FindPlaceAtEdge(wanted, edge);
-        if (atEdge == null) panels.RemoveRange(bosses, bossCount);
-        var free = atEdge ?? FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
+        var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
+            : FindPlaceAtEdge(wanted, edge) ?? FindWithout(buildings) ?? FindWithout(bosses) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
         var arrives = way.Length() <= step;
         shift += arrives ? way : Vector2.Normalize(way) * step;
         (taken, shown, settledFor) = (free, wanted + shift, arrives ? wanted : null);
         return camera.ScreenToWorld(shown);
+
+        Vector2? FindWithout(int first)
+        {
+            panels.RemoveRange(first, panels.Count - first);
+            return FindPlaceAtEdge(wanted, edge);
+        }
     }
 
     /// <summary>It no longer points at anything, so others can use its place.</summary>
@@ -83,7 +99,7 @@ public class AvoidUIWarningScript : Component
     {
         warning = Get<BaseWarningScript>();
         canvas = UniqueGameObjects.GetGameCanvas();
-        if (canvas != null) recentPanels = canvas.Get<RecentPanelsScript>();
+        if (canvas != null) (recentPanels, ownBuildings) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>());
     }
 
     protected override void OnEnable() => all.Add(this);
@@ -108,11 +124,12 @@ public class AvoidUIWarningScript : Component
         return false;
     }
 
+    private bool IsFreeAtEdge(Vector2 place, Rect edge) => edge.Grown(Near).Contains(place) && FindPlaceAtEdge(place, edge) == place;
+
     private Vector2? FindPlaceAtEdge(Vector2 place, Rect edge)
     {
-        const float near = 1;
-        var isBeside = place.X < edge.X + near || place.X > edge.Right - near;
-        var isAboveOrBelow = place.Y < edge.Y + near || place.Y > edge.Top - near;
+        var isBeside = place.X < edge.X + Near || place.X > edge.Right - Near;
+        var isAboveOrBelow = place.Y < edge.Y + Near || place.Y > edge.Top - Near;
         if (!isBeside && !isAboveOrBelow) return null;
         if (FindPanelAt(place) == null) return place;
         Vector2? best = null;

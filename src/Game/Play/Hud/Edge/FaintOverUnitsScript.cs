@@ -2,11 +2,11 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Fades a sign on the HUD so that the player can see the units below it.</summary>
+/// <summary>Fades a sign on the HUD so that the player can see the units and buildings below it.</summary>
 public sealed class FaintOverUnitsScript : Component
 {
     private readonly List<(Sprite Sprite, float Alpha)> pictures = []; // with the alpha values from the template
-    private readonly SignTransparency transparency = new(showsEnemies: true);
+    private readonly SignTransparency transparency = new(showsTargets: true);
 
     protected override void OnCreate()
     {

@@ -1,14 +1,16 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
-/// <param name="showsEnemies">
-/// If true, it fades even more over enemies that the player can see: an order there is for them, so he has to recognize them.
+/// <param name="showsTargets">
+/// If true, it fades even more over enemies that the player can see, over his own buildings, and everywhere while a power is armed: a click there
+/// is for what is below, so he has to recognize it.
 /// </param>
-public sealed class SignTransparency(bool showsEnemies = false)
+public sealed class SignTransparency(bool showsTargets = false)
 {
-    private const float Reach = 45, Faint = 0.45f, FaintOverEnemies = 0.25f, Speed = 3;
+    private const float Reach = 45, Disc = 60, Faint = 0.45f, FaintOverTargets = 0.25f, Speed = 3;
 
     private readonly Accumulator look = new() { total = 0.25f };
     private Vector2 lookedAt;
@@ -34,9 +36,11 @@ public sealed class SignTransparency(bool showsEnemies = false)
     private float FindGoal(Vector2 place)
     {
         if (UniqueGameObjects.GetWorld() is not { } world) return 1;
-        if (showsEnemies && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
+        if (showsTargets && (PlayersHand.IsAiming || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc)))))
+            return FaintOverTargets;
+        if (showsTargets && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
             foreach (var enemies in player.EnemyPlayers)
-                if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverEnemies;
+                if (CoversOneOf(world, enemies, place, onlyUnits: false)) return FaintOverTargets;
         return CoversOneOf(world, Players.PLAYER_0, place, onlyUnits: true) ? Faint : 1;
     }
 

@@ -27,11 +27,15 @@ public static class CinematicTruce
             foreach (var unit in GetUnits(enemy, TargetType.Unit)) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    /// <summary>Neither side attacks the other, including units that arrive during the film. Afterwards the battle goes on.</summary>
+    /// <summary>
+    /// Both sides stand still and don't attack, including units that arrive during the film. Afterwards the battle goes on: everybody continues on
+    /// his way. Actors of the film that aren't targets can move.
+    /// </summary>
     public static IEnumerator<Wait> LastUntilFilmEnds(TriggerLogic director)
     {
         var world = UniqueGameObjects.GetWorld()!;
         var resting = new List<TargetableBehaviour>();
+        world.isTruce = true;
         while (director.InCinematicMode)
         {
             foreach (var player in (ReadOnlySpan<string>)[Players.PLAYER_0, Players.PLAYER_1])
@@ -43,6 +47,7 @@ public static class CinematicTruce
                 }
             yield return Wait.Frame;
         }
+        world.isTruce = false;
         foreach (var unit in resting) unit.canAttack = true;
     }
 
