@@ -76,10 +76,13 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Change(BigGun + "extraDamageRechargeCooldown.enabled", true);
         var ship = Bring(Template);
         Disarm(ship);
+        GameLoop.RunSeconds(1);
+        Assert.Equal("REFUSED_NOBODY_IN_REACH", Obstacle());
         var (small, large) = (Enemy(new Vector2(60, 0)), Enemy(new Vector2(-180, 40)));
         small.Targetable!.unitSize = UnitSize.Small;
         GameLoop.RunSeconds(1);
         Assert.Single(Marks());
+        Assert.Equal("", Obstacle());
         Invoke(ship, 1);
         GameLoop.RunSeconds(2);
         Assert.Equal(4000, large.initHealth - large.currentHealth, 1f);
@@ -100,6 +103,13 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Assert.Empty(Marks());
         Assert.False(ship.Get<HeroSpaceshipHeavygunPower>()!.CanInvoke());
         Assert.Empty(complaints);
+
+        string Obstacle()
+        {
+            var powers = new List<InvokeHeroPowerScript>();
+            ship.Object.GetAll(powers);
+            return powers[1].Obstacle;
+        }
     }
 
     [Theory]

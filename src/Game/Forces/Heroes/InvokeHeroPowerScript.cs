@@ -30,7 +30,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public bool IsToggableAndUnloads => heroSpecial.IsToggableAndUnloads();
     public virtual bool IsActivating => heroSpecial.IsActivating();
 
-    public string Obstacle => !isShut && Object.ActiveInScene && IsCharged && !IsBeingUsed ? heroSpecial.Obstacle : "";
+    public string Obstacle => !isShut && Object.ActiveInScene && heroSpecial.IsReadyForUse() && !IsBeingUsed ? heroSpecial.Obstacle : "";
 
     public bool IsHeroBusy => !isShut && Object.ActiveInScene && !heroDeploying && !CanInterrupt();
 

@@ -27,6 +27,8 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
 
     public bool IsReady => IsAiming && _attack.GetAttackTarget().HasTarget();
 
+    public bool LacksTarget => IsAiming && !_attack.GetAttackTarget().HasTarget();
+
     private bool IsAiming => CanAttack && IsAbilityEnabled && _delayAfterFire.IsFull();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;

@@ -10,8 +10,6 @@ public sealed partial class EnemyPeripheralBossController
     /// <summary>Seconds from the moment he appears until he hovers over his desk.</summary>
     public const float ArrivalTime = 5;
 
-    private static readonly Vector2 besideHim = new(-250, 170);
-
     /// <summary>Points at him from the edge of the screen while he is fighting out of sight.</summary>
     public Template? warningTemplate;
 
@@ -24,7 +22,6 @@ public sealed partial class EnemyPeripheralBossController
         BossFightView.SetBoss(GetInChildren<HealthBehaviour>(includeInactive: true)!);
         dialog = bubble.Instantiate().Get<UnitDialog>()!;
         dialog.SetTarget(Transform);
-        dialog.SetPositionOffset(besideHim);
         var hud = UniqueGameObjects.GetGameHud()!;
         hud.AddElement(BossFightView.Object);
         hud.AddElement(dialog.Object);

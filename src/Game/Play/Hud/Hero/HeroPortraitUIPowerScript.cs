@@ -108,8 +108,7 @@ public class HeroPortraitUIPowerScript : Component
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;
         cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
-        if (sign != null && !closed && look.IsDue(Time.UnscaledDelta))
-            sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : heroSkill.Obstacle;
+        if (!closed && look.IsDue(Time.UnscaledDelta)) ShowObstacle(heroSkill.Obstacle);
         (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
         if (shownCharge < 1 && charge >= 1) soundReady.Play();
         shownCharge = charge;
@@ -140,6 +139,13 @@ public class HeroPortraitUIPowerScript : Component
     {
         disabled = false;
         OnButtonPressed();
+    }
+
+    private void ShowObstacle(string key)
+    {
+        icon.Greyed = key.Length > 0;
+        if (sign == null) return;
+        sign.obstacleKey = key.Length == 0 && cooldownDisabled.Enabled && !heroSkill!.CanInvoke() ? Refusals.NotCharged : key;
     }
 
     private void SetClosed(bool closed)

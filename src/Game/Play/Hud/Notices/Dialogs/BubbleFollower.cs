@@ -4,26 +4,47 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps a speech bubble beside its speaker. It isn't cut off at the window's edge while any of him is in sight.</summary>
+/// <summary>Keeps a speech bubble beside its speaker, and its arrow points at him. It isn't cut off at the window's edge while he is near.</summary>
 public sealed class BubbleFollower : RectTransformFollower
 {
-    private const float Gap = 8; // screen points between the bubble and the edge
+    // Screen points.
+    private const float Gap = 20; // between the box and the edge, with room for the arrow
     private const float LargestSpeaker = 200; // from his middle to his side
-    private const float ArrowReach = 60; // farther from its place, the arrow would point past him
+    private const float Corner = 28; // the arrow isn't on the round corners
+    private const float ArrowDepth = 5.5f; // from the box to the arrow's middle
 
     /// <summary>Its center is at the place of this object.</summary>
     public RectTransform box = null!;
 
-    public SceneObject arrow = null!;
+    /// <summary>Its picture points to the left.</summary>
+    public RectTransform arrow = null!;
+
+    /// <summary>What the arrow points at, from the speaker's place on the screen.</summary>
+    public Vector2 mouth;
 
     protected override Vector2 FindPlace(Vector2 source)
     {
         var window = new Vector2(Screen.Width, Screen.Height);
         var near = Vector2.Clamp(source, new Vector2(-LargestSpeaker), window + new Vector2(LargestSpeaker));
-        var wanted = near + positionOffset;
         var margin = box.Size * targetTransform!.Transform.WorldScale.ToVector2() / 2 + new Vector2(Gap);
-        var place = Vector2.Clamp(wanted, margin, Vector2.Max(window - margin, margin));
-        arrow.SetActive(Vector2.Distance(place, wanted) < ArrowReach);
+        var place = Vector2.Clamp(near + positionOffset, margin, Vector2.Max(window - margin, margin));
+        PointTo(near + mouth - place);
         return place + source - near;
+    }
+
+    private void PointTo(Vector2 way)
+    {
+        var half = box.Size / 2;
+        var along = Vector2.Clamp(way, new Vector2(Corner) - half, half - new Vector2(Corner));
+        var isBeside = Math.Abs(way.X) * half.Y > Math.Abs(way.Y) * half.X;
+        arrow.AnchoredPosition = isBeside ? new Vector2(MathF.CopySign(half.X + ArrowDepth, way.X), along.Y)
+            : new Vector2(along.X, MathF.CopySign(half.Y + ArrowDepth, way.Y));
+        arrow.Transform.LocalAngle = (isBeside, isBeside ? way.X > 0 : way.Y > 0) switch
+        {
+            (true, true) => 180,
+            (true, false) => 0,
+            (false, true) => -90,
+            (false, false) => 90,
+        };
     }
 }

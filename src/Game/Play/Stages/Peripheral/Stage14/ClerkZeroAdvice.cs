@@ -20,7 +20,8 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     [NameOf("text")] private const string Sites = "NOTICE_CLERK_SITES_TITLE", BuildThere = "NOTICE_CLERK_SITES_DESCRIPTION";
 
-    private Notification notice, crawlerNotice, placeNotice;
+    private Notification notice, crawlerNotice, sitesNotice, pointNotice;
+    private SceneObject? freePoint; // that the player has been told of
     private bool hasSigned, hasLanded, hasCrawled;
     private int blocked; // places with a crawler on them
 
@@ -43,14 +44,22 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
             hasLanded = true;
             BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);
         }
+        if (freePoint is { ActiveInScene: false })
+        {
+            freePoint = null;
+            BattleNotices.Withdraw(pointNotice);
+        }
         WatchCrawlers();
     }
 
-    public void TellOfCommandPoint(SceneObject point) =>
-        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref placeNotice, place: point);
+    public void TellOfCommandPoint(SceneObject point)
+    {
+        freePoint = point;
+        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref pointNotice, place: point);
+    }
 
     public void TellOfTowerSites(SceneObject site) =>
-        BattleNotices.Tell(NotificationType.None, Sites, BuildThere, ReadingTime, ref placeNotice, place: site);
+        BattleNotices.Tell(NotificationType.None, Sites, BuildThere, ReadingTime, ref sitesNotice, place: site);
 
     private void WatchCrawlers()
     {
