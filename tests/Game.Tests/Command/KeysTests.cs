@@ -88,8 +88,12 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
-    public void One_key_shows_one_base_after_the_other()
+    public void One_key_shows_one_base_after_the_other_or_soldiers_if_there_is_none()
     {
+        squads[0].ForceRelocate(new Vector2(1100, 700));
+        GameLoop.RunSeconds(0.5);
+        Tap(Key.N);
+        Assert.InRange(Vector2.Distance(UniqueGameObjects.GetScrollManager()!.BindCameraPositionToBounds(new Vector2(1100, 700)), Place), 0, 30);
         foreach (var (x, owner) in ((float, string)[])[(500, Players.PLAYER_0), (700, ""), (1500, Players.PLAYER_0)])
         {
             var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;

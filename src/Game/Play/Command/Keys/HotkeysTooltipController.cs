@@ -1,5 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Command;
@@ -50,7 +51,7 @@ public sealed class HotkeysTooltipController : Component
     private HotkeyViewElementScript? FindThing()
     {
         var camera = UniqueGameObjects.GetWorldCamera();
-        var isFree = camera != null && Pointers.At(Input.Pointer) == null;
+        var isFree = camera != null && BattleNotices.IsTime && Pointers.At(Input.Pointer) == null;
         var thing = isFree ? HotkeyViewElementScript.FindOnBattlefield(camera!.ScreenToWorld(Input.Pointer)) : null;
         if (thing != rested) (rested, restedSince) = (thing, Time.RealTime);
         return Time.RealTime - restedSince < RestSeconds ? null : thing;

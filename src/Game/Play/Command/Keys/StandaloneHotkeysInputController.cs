@@ -102,7 +102,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     private void PressButtons()
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
-        if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && Bases.FindNext(scroll) is { } home)
+        if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && (Bases.FindNext(scroll) ?? FindSoldiers()) is { } home)
             PlayersView.Show(home, insists: true); // a base at the edge of the picture isn't what he pressed it for
         PressHeroButtons();
         PressPowers();
@@ -110,6 +110,13 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();
         PressQuickMenuButtons();
+    }
+
+    private Vector2? FindSoldiers()
+    {
+        if (world == null || movement == null) return null;
+        var squad = world.GetSquads().Find(squad => SquadsUnderPointer.CanSelectSquad(squad, movement.player));
+        return squad == null ? null : squad.Transform.Position.ToVector2();
     }
 
     private static float Side(bool low, bool high) => (high ? 1 : 0) - (low ? 1 : 0);

@@ -39,8 +39,11 @@ public sealed class CrystalNoticesScript : Component
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
         if (UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate) return;
         var point = usedUp.Dequeue();
-        var text = points.Exists(HasFreeCrystals) ? Text : NoOthers;
-        if (IsOurs(point)) BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: point.Object);
+        if (!IsOurs(point)) return;
+        var others = points.FindAll(HasFreeCrystals);
+        var nearest = others.MinBy(other => Vector2.Distance(other.Transform.Position.ToVector2(), point.Transform.Position.ToVector2()));
+        var text = nearest == null ? NoOthers : Text;
+        BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: nearest == null ? point.Object : nearest.Object);
     }
 
     private static bool HasFreeCrystals(CheckpointScript point) =>

@@ -4,12 +4,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps a speech bubble beside its speaker, and its arrow points at him. It isn't cut off at the window's edge while he is near.</summary>
+/// <summary>
+/// Keeps a speech bubble beside its speaker, and its arrow points at him. It isn't cut off at the window's edge while any of him is in sight.
+/// </summary>
 public sealed class BubbleFollower : RectTransformFollower
 {
     // Screen points.
     private const float Gap = 20; // between the box and the edge, with room for the arrow
-    private const float LargestSpeaker = 200; // from his middle to his side
     private const float Corner = 28; // the arrow isn't on the round corners
     private const float ArrowDepth = 5.5f; // from the box to the arrow's middle
 
@@ -19,13 +20,14 @@ public sealed class BubbleFollower : RectTransformFollower
     /// <summary>Its picture points to the left.</summary>
     public RectTransform arrow = null!;
 
-    /// <summary>What the arrow points at, from the speaker's place on the screen.</summary>
+    /// <summary>The speaker's middle, which the arrow points at, from his place on the screen. He is about twice as large.</summary>
     public Vector2 mouth;
 
     protected override Vector2 FindPlace(Vector2 source)
     {
         var window = new Vector2(Screen.Width, Screen.Height);
-        var near = Vector2.Clamp(source, new Vector2(-LargestSpeaker), window + new Vector2(LargestSpeaker));
+        var size = new Vector2(mouth.Length());
+        var near = Vector2.Clamp(source + mouth, -size, window + size) - mouth;
         var margin = box.Size * targetTransform!.Transform.WorldScale.ToVector2() / 2 + new Vector2(Gap);
         var place = Vector2.Clamp(near + positionOffset, margin, Vector2.Max(window - margin, margin));
         PointTo(near + mouth - place);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Hud;
 
-/// <summary>An action that costs energy. Its disc and its check mark show whether it is possible now.</summary>
+/// <summary>An action that costs energy. Its disc and the sign for the second click show whether it is possible now.</summary>
 public abstract class QuickMenuPurchaseActionBehaviour : QuickMenuActionBehaviourAdapter
 {
     /// <summary>True if the highest level has been bought.</summary>
