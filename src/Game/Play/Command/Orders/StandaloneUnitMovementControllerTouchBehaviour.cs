@@ -87,6 +87,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     {
         FollowSwap();
         if (interrupted.Count == 0 || AreHandsOff || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
+        if (UniqueGameObjects.GetGameHud() is { IsHidden: true }) return; // the victory follows
         interrupted.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
         if (interrupted.Count > 0 && gameBackgroundTouchBehaviour.Selected == null) Select(interrupted);
         interrupted.Clear();

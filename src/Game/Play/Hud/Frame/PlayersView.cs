@@ -8,16 +8,32 @@ namespace Quellmarch.Hud;
 internal static class PlayersView
 {
     private const float Seconds = 0.3f;
-    private const float Edge = 48, PanelEdge = 12; // in screen points
+    private const float Edge = 48, PanelEdge = 12, Comfort = 200; // in screen points
 
     private static readonly List<Rect> panels = [];
 
-    /// <summary>Moves the view there if the place is hidden, or if the player insists.</summary>
+    /// <summary>
+    /// Moves the view there if the place is hidden, or if the player insists. From the edge of the picture, it only moves as far as necessary.
+    /// </summary>
     public static void Show(Vector2 place, bool insists)
     {
         if (UniqueGameObjects.GetScrollManager() is not { } view) return;
-        if (insists || !IsWellInSight(place)) view.TweenCameraPosition(place, round: true, Seconds, Easing.QuadOut);
-        else view.StayHere();
+        if (!insists && IsWellInSight(place))
+        {
+            view.StayHere();
+            return;
+        }
+        var goal = insists ? place : FindNearView(place, view.Destination);
+        view.TweenCameraPosition(goal, round: true, Seconds, Easing.QuadOut);
+    }
+
+    private static Vector2 FindNearView(Vector2 place, Vector2 from)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return place;
+        var (half, way) = (camera.View.Size / 2, place - from);
+        if (Math.Abs(way.X) > half.X || Math.Abs(way.Y) > half.Y) return place;
+        var room = Vector2.Max(half - new Vector2(Comfort) * camera.View.Size / camera.TargetResolution, Vector2.Zero);
+        return from + way - Vector2.Clamp(way, -room, room);
     }
 
     /// <summary>True if the place is neither at the very edge of the screen nor under a panel. A moving view counts as if it had arrived.</summary>

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Keeps a speech bubble beside its speaker, and its arrow points at him. It isn't cut off at the window's edge while any of him is in sight.
+/// Keeps a speech bubble beside its speaker, and its arrow points at him. It isn't cut off at the window's edge or behind a panel while any of him is in sight.
 /// </summary>
 public sealed class BubbleFollower : RectTransformFollower
 {
@@ -23,13 +23,17 @@ public sealed class BubbleFollower : RectTransformFollower
     /// <summary>The speaker's middle, which the arrow points at, from his place on the screen. He is about twice as large.</summary>
     public Vector2 mouth;
 
+    private readonly List<Rect> panels = [];
+
     protected override Vector2 FindPlace(Vector2 source)
     {
         var window = new Vector2(Screen.Width, Screen.Height);
         var size = new Vector2(mouth.Length());
         var near = Vector2.Clamp(source + mouth, -size, window + size) - mouth;
-        var margin = box.Size * targetTransform!.Transform.WorldScale.ToVector2() / 2 + new Vector2(Gap);
-        var place = Vector2.Clamp(near + positionOffset, margin, Vector2.Max(window - margin, margin));
+        var area = Rect.Around(near + positionOffset, box.Size * targetTransform!.Transform.WorldScale.ToVector2() + new Vector2(2 * Gap));
+        panels.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
+        var place = HudPanels.FindFreePlace(area, window, panels) + area.Size / 2;
         PointTo(near + mouth - place);
         return place + source - near;
     }

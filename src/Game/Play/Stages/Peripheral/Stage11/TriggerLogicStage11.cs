@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 
@@ -13,15 +14,20 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage11 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string CoreTaken = "Core taken";
+    [NameOf("text")] private const string ThroughBeams = "NOTICE_THROUGH_BEAMS_TITLE", TheyHurt = "NOTICE_THROUGH_BEAMS_DESCRIPTION";
 
     // Seconds.
-    private const float Landing = 3, HudFade = 0.5f, KillFrom = 2.5f, KillUntil = 4, Greeting = 4.5f;
+    private const float Landing = 3, HudFade = 0.5f, KillFrom = 2.5f, KillUntil = 4, Greeting = 4.5f, ReadingTime = 7;
 
     private const float ScrollSpeed = 300;
 
     private PeripheralProcessorController? processorController;
     private IAchievement? processorAchievement;
     private bool lightDeactivated;
+    private Notification beamsNotice;
+
+    /// <summary>The way to the third console looks closed. In the first room, the player had to switch a barrier off.</summary>
+    public void TellOfBeams() => BattleNotices.Tell(NotificationType.None, ThroughBeams, TheyHurt, ReadingTime, ref beamsNotice);
 
     protected override void Init()
     {
