@@ -10,9 +10,11 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -230,6 +232,18 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.True(Vector2.Distance(squad.Transform.Position.ToVector2(), Body.Transform.Position.ToVector2()) < before);
     }
 
+    [Fact]
+    public void Ice_that_has_no_effect_on_him_says_so_once()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        const string ice = "power_frostbite_bomb";
+        var power = new PowerControllerBase(ice, Assets.LoadTemplate("powers/frostbite")!, GameSettings.currentGameSettings.GetConfiguration(ice));
+        power.InvokeSpecial(Body.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(1, CountTexts("REMARK_CANNOT_FREEZE"));
+    }
+
     /// <summary>Otherwise it would contradict the banner that says that he has landed.</summary>
     [Fact]
     public void The_text_that_he_cannot_be_hurt_disappears_as_soon_as_he_can()
@@ -246,17 +260,10 @@ public sealed class ClerkZeroTests : SceneTest
             InputFeed.Click(camera.WorldToScreen(Body.Transform.Position.ToVector2() + new Vector2(0, 100)), Key.Mouse1);
             GameLoop.RunSeconds(0.3);
         }
-        Assert.Equal(2, CountTexts());
+        Assert.Equal(2, CountTexts("BOSS_SAFE"));
         Body.EnableTargetables(MovementSpaceType.Ground);
         GameLoop.RunSeconds(0.1);
-        Assert.Equal(0, CountTexts());
-
-        static int CountTexts()
-        {
-            var texts = new List<TextMesh>();
-            SceneObject.FindAll(texts);
-            return texts.Count(static text => text.Text == Localization.GetLocalizedString("BOSS_SAFE"));
-        }
+        Assert.Equal(0, CountTexts("BOSS_SAFE"));
     }
 
     [Theory]
@@ -497,5 +504,12 @@ public sealed class ClerkZeroTests : SceneTest
     private static void WaitFor(Func<bool> condition)
     {
         for (var end = Time.Now + Longest; !condition(); GameLoop.Run(1)) Assert.True(Time.Now < end, "he never did");
+    }
+
+    private static int CountTexts(string key)
+    {
+        var texts = new List<TextMesh>();
+        SceneObject.FindAll(texts);
+        return texts.Count(text => text.Text == Localization.GetLocalizedString(key));
     }
 }

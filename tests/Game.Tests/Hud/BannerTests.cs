@@ -51,6 +51,21 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(1, "Advice")]
+    [InlineData(5, "Next")]
+    public void A_banner_that_an_urgent_one_interrupts_comes_again_unless_it_has_been_read(double seen, string after)
+    {
+        Add("Advice", 6);
+        Add("Next", 6);
+        GameLoop.RunSeconds(seen);
+        queue.AddNotification(new Notification("Run!", "") { duration = 1, isUrgent = true });
+        GameLoop.RunSeconds(1);
+        Assert.Equal("Run!", banner.titleText.Text);
+        GameLoop.RunSeconds(2);
+        Assert.Equal(after, banner.titleText.Text);
+    }
+
     /// <summary>Some stages have no banners. Their goals are in the list immediately.</summary>
     [Fact]
     public void Turned_off_they_keep_no_goal_from_the_list()

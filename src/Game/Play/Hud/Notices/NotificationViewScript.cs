@@ -51,6 +51,9 @@ public class NotificationViewScript : Component
 
     public bool IsUrgent => IsActive && currentNotification.isUrgent;
 
+    /// <summary>Its text, if nobody has had the time to read it yet.</summary>
+    public Notification? Unread => IsStaying && timeToLive > currentNotification.duration / 2 ? currentNotification : null;
+
     public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;
 
     /// <summary>Its time stops while the HUD hides it.</summary>

@@ -27,10 +27,15 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
         if (disabled || turnOffNotifications) return;
         if (currentNotificationView.IsActive)
         {
+            var others = notification.isUrgent ? queuedNotifications.Count : 0;
             queuedNotifications.Enqueue(notification);
             if (!notification.isUrgent) return;
-            for (var others = queuedNotifications.Count - 1; others > 0; others--) queuedNotifications.Enqueue(queuedNotifications.Dequeue());
-            if (!currentNotificationView.IsUrgent) currentNotificationView.ForceHide();
+            if (!currentNotificationView.IsUrgent)
+            {
+                if (currentNotificationView.Unread is { } interrupted) queuedNotifications.Enqueue(interrupted);
+                currentNotificationView.ForceHide();
+            }
+            for (; others > 0; others--) queuedNotifications.Enqueue(queuedNotifications.Dequeue());
             return;
         }
         currentNotificationView.ShowNotification(notification);

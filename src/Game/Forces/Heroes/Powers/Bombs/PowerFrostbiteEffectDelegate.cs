@@ -1,6 +1,9 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
@@ -15,10 +18,16 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
     /// <summary>How many seconds a unit stays frozen.</summary>
     [NotAuthored] public float modifierDuration;
 
+    [NameOf("text")] private const string CannotFreeze = "REMARK_CANNOT_FREEZE";
+
+    private const float BetweenRefusals = 1; // seconds
+
+    private double lastRefusal = double.NegativeInfinity;
     private Action<FreezeModifier> modifierConfiguratorFloor = null!, modifierConfiguratorAir = null!;
 
     public virtual void ApplyEffect(TargetableBehaviour target)
     {
+        if (target.modifiers == null) TellThatItResists(target);
         var configurator = target.movementSpaceType switch
         {
             MovementSpaceType.Ground => modifierConfiguratorFloor,
@@ -38,6 +47,14 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
         areaEffect.areaEffect.TargetType = area.GetEnum<TargetType>("targetType");
         areaEffect.areaEffect.MovementSpaceType = area.GetEnum<MovementSpaceType>("movementTargetType");
         areaEffect.Duration = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME;
+    }
+
+    /// <summary>Once for a boss of several parts.</summary>
+    private void TellThatItResists(TargetableBehaviour target)
+    {
+        if (Time.Now - lastRefusal < BetweenRefusals) return;
+        lastRefusal = Time.Now;
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(target.GetPosition(), CannotFreeze);
     }
 
     protected override void OnCreate()
