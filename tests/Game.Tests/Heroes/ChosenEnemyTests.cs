@@ -33,6 +33,37 @@ public sealed class ChosenEnemyTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The briefing of stage 14 names the two who can't.</summary>
+    [Theory]
+    [InlineData("dr_dirad")]
+    [InlineData("duzevu", false)]
+    [InlineData("gunslinger")]
+    [InlineData("marine")]
+    [InlineData("mecha", false)]
+    [InlineData("mercenary")]
+    [InlineData("officer")]
+    [InlineData("paragon")]
+    [InlineData("power_girl")]
+    [InlineData("rizerar")]
+    [InlineData("shatra")]
+    [InlineData("spaceship")]
+    [InlineData("sparas")]
+    [InlineData("tank")]
+    [InlineData("zudarud")]
+    public void They_go_to_a_flyer_and_hurt_him_or_say_that_they_cannot(string hero, bool can = true)
+    {
+        Bring("heroes/" + hero);
+        var flyer = Enemy(new Vector2(350, 0), "fellwright/fellwing");
+        var squad = player.GetMainHeroSquad()!;
+        Assert.Equal(can, squad.CanReach(flyer.Targetable!));
+        if (!can) return;
+        squad.ChangeSquadPosition(flyer.Transform.Position.ToVector2(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(flyer.Targetable!);
+        GameLoop.RunSeconds(12);
+        Assert.True(flyer.initHealth - flyer.currentHealth > 100, $"lost {flyer.initHealth - flyer.currentHealth}");
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -15,8 +15,6 @@ public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviour
     private readonly CustomAttack attack = new();
     private readonly List<TargetableBehaviour> validTargets = [];
 
-    public override MovementSpaceType TargetSpace => launcherEnabled ? base.TargetSpace : MovementSpaceType.None;
-
     public override void RunPassive()
     {
         base.RunPassive();
