@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
@@ -74,6 +75,27 @@ public sealed class Stage14Tests : SceneTest
         Assert.Empty(complaints);
 
         int CountEnemies() => world.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.Object.Name == "Slavebot");
+    }
+
+    [Fact]
+    public void Nothing_is_selected_from_his_fall_to_the_victory()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(4);
+        var selection = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!;
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([UniqueGameObjects.GetWorld()!.GetSquads()[0]]);
+        GameLoop.Run(2);
+        Assert.NotEmpty(selection.SelectedUnits);
+        SceneObject.Find("He falls")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("He lies there")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        for (var end = Time.Now + 60; !GenericLogic.IsGameFinished; GameLoop.Run(1))
+        {
+            Assert.True(Time.Now < end);
+            Assert.Empty(selection.SelectedUnits);
+        }
+        GameLoop.Run(5);
+        Assert.Empty(selection.SelectedUnits);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class BubbleFollower : RectTransformFollower
     /// <summary>Its center is at the place of this object.</summary>
     public RectTransform box = null!;
 
+    /// <summary>The box isn't drawn while this is 0.</summary>
+    public CanvasGroup visibility = null!;
+
     /// <summary>Its picture points to the left.</summary>
     public RectTransform arrow = null!;
 
@@ -24,6 +27,11 @@ public sealed class BubbleFollower : RectTransformFollower
     public Vector2 mouth;
 
     private readonly List<Rect> panels = [];
+
+    protected override void OnLateFrame()
+    {
+        if (visibility.Alpha > 0) base.OnLateFrame(); // most of the time, nobody speaks
+    }
 
     protected override Vector2 FindPlace(Vector2 source)
     {
