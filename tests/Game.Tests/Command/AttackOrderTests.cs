@@ -4,6 +4,7 @@ using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
@@ -180,10 +181,11 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Theory]
-    [InlineData("ArmyMarine")]
-    [InlineData("ArmyGunner")]
-    [InlineData("MechaBrawler")]
-    public void Whoever_is_attacked_at_a_building_defends_himself_and_then_goes_on_with_it(string kind)
+    [InlineData("ArmyMarine", 25)]
+    [InlineData("ArmyGunner", 25)]
+    [InlineData("MechaBrawler", 25)]
+    [InlineData("MasterGuardian", 90)] // out of reach of their blades
+    public void Whoever_is_attacked_at_a_building_defends_himself_and_then_goes_on_with_it(string kind, float away)
     {
         var squad = Deploy(kind);
         var egg = Enemy(new Vector2(0, 190), "fellwright/great_egg");
@@ -192,7 +194,7 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.RunSeconds(7);
         Assert.True(egg.currentHealth < 100_000);
 
-        var runner = Enemy(squad.Transform.Position.ToVector2() + new Vector2(25, 0) - place, "fellwright/vilerunner");
+        var runner = Enemy(squad.Transform.Position.ToVector2() + new Vector2(away, 0) - place, "fellwright/vilerunner");
         runner.currentHealth = 300;
         Hit(squad.GetSquadUnit(0)!.GetHealthComponent()!, 1, runner);
         GameLoop.RunSeconds(6);
@@ -286,6 +288,25 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.RunSeconds(6);
         Assert.Equal(isSentElsewhere ? null : enemy, successor.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
         Assert.InRange(Vector2.Distance(successor.Transform.Position.ToVector2(), enemy.GetPosition()), 130, isSentElsewhere ? 380 : 230);
+    }
+
+    [Fact]
+    public void If_it_can_no_longer_hit_its_enemy_it_says_so()
+    {
+        var squad = Deploy("MasterChanneller");
+        RightClick(Foe(270, "fellwright/fellwing").GetTargetPoint(), squad);
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+        Swap(squad, "MasterGuardian", 0);
+        var isTold = false;
+        for (var i = 0; i < 40 && !isTold; i++)
+        {
+            GameLoop.RunSeconds(0.2);
+            var texts = new List<TextMesh>();
+            SceneObject.FindAll(texts);
+            isTold = texts.Exists(static text => text.Text == Localization.GetLocalizedString("REFUSED_FLYER"));
+        }
+        Assert.True(isTold);
     }
 
     [Fact]

@@ -262,6 +262,63 @@ public sealed class MouseTests : SceneTest
         static float WayOf(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
     }
 
+    /// <summary>The soldiers' way around a corner takes as long as the machine's direct one, although they start near the goal.</summary>
+    [Fact]
+    public void So_do_those_who_have_to_go_around_something()
+    {
+        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        foreach (var (center, width, height) in ((Vector2, float, float)[])[(new(380, 650), 340, 20), (new(540, 540), 20, 240)])
+            Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate().Transform.Place(center.ToVector3());
+        GameLoop.RunSeconds(1);
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([slow, squads[0]]);
+        Click(new Vector2(600, 860), Key.Mouse1);
+        for (var i = 0; i < 900 && WayOf(slow) > 20; i++) GameLoop.Run(1);
+        Assert.InRange(WayOf(squads[0]), 0, 130);
+
+        static float WayOf(SquadBehaviour squad) => Vector2.Distance(squad.Transform.Position.ToVector2(), squad.rallyPoint);
+    }
+
+    [Fact]
+    public void Where_there_is_no_way_everybody_waits_together_until_there_is_one()
+    {
+        var yard = new Vector2(620, 860);
+        (Vector2, float, float)[] walls = [(new(0, 90), 260, 30), (new(0, -90), 260, 30), (new(-115, 0), 30, 210), (new(115, 0), 30, 210)];
+        var built = Array.ConvertAll(walls, wall =>
+        {
+            var (side, width, height) = wall;
+            var o = Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate();
+            o.Transform.Place((yard + side).ToVector3());
+            return o;
+        });
+        GameLoop.RunSeconds(1);
+        var before = Time.Now;
+        Drag(new Vector2(400, 500), new Vector2(800, 620));
+        Click(yard, Key.Mouse1);
+        GameLoop.RunSeconds(10);
+        var everybody = squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
+        Assert.All(everybody, one => Assert.Single(everybody, other => Vector2.Distance(one, other) < 8));
+        Assert.All(everybody, one => Assert.All(everybody, other => Assert.InRange(Vector2.Distance(one, other), 0, 220)));
+
+        foreach (var wall in built) wall.Destroy();
+        GameLoop.Run(2);
+        foreach (var squad in squads) squad.GoOn(before);
+        GameLoop.RunSeconds(8);
+        Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), yard), 0, 110));
+    }
+
+    [Fact]
+    public void Swordsmen_who_have_stepped_aside_for_somebody_stay_there()
+    {
+        var guardians = player.SpawnSquad(places[0], player.GetSquadTemplate("MasterGuardian")!, places[0], false, null, false)!;
+        guardians.ForceRelocate(squads[0].GetSquadUnit(0)!.Transform.Position.ToVector2() - guardians.squadSlots[0].position);
+        GameLoop.RunSeconds(15);
+        var rest = WhereTheyStand();
+        GameLoop.RunSeconds(15);
+        Assert.Equal(rest, WhereTheyStand());
+
+        List<Vector2> WhereTheyStand() => guardians.squadSlots.ConvertAll(static slot => slot.unit!.Transform.Position.ToVector2());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

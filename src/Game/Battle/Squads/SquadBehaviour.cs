@@ -59,6 +59,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The destination.</summary>
     [NotAuthored] public Vector2 rallyPoint;
 
+    /// <summary>Where the squad was sent, if there was no way. Its destination is then on this side, and it continues when a way opens.</summary>
+    [NotAuthored] public Vector2? farSide;
+
     /// <summary>The player stopped the squad here. Until its next order, it doesn't leave to help others.</summary>
     [NotAuthored] public bool holdsPosition;
 
@@ -76,6 +79,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     internal readonly List<SquadSlot> spareSlots = []; // from earlier lives
     internal bool keepsFormation;                      // after it was changed or copied
+    internal double lastMoved;                         // only while it can't go where it was sent
     internal SwapSquadControllerScript? swap;          // only during a swap
 
     private readonly SquadTeleport teleport;
@@ -178,6 +182,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
         rallyPoint = point;
+        farSide = null;
         if (!forStop) holdsPosition = false;
         if (IsTeleporting) return;
         this.MoveMembers(point, forStop);
@@ -244,6 +249,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         Turns.Reset();
         init = IsDestroyed = dismissed = isSelected = isSwapping = keepsFormation = holdsPosition = disableCommandPoints = false;
         player = null;
+        farSide = null;
         attacker.Reference = null;
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();
@@ -298,6 +304,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         this.FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
         Turns.Step();
+        if (farSide != null && this.IsMoving()) lastMoved = Time.Now;
         if (RallyFlag != null && !this.IsMoving()) this.HideRallyFlag();
     }
 }

@@ -4,4 +4,7 @@ namespace Quellmarch.Squads;
 public interface SquadOrder : IEngineObject
 {
     void Forget();
+
+    /// <summary>The squad had to wait for a way, and has just been sent on to its place.</summary>
+    void GoOn();
 }

@@ -26,6 +26,15 @@ public static class SquadOrders
         /// <summary>Called when a new path has opened. Members that got stuck since this time on the way to their place continue.</summary>
         public void GoOn(double since)
         {
+            if (squad.farSide is { } place)
+            {
+                var wasSelected = squad.isSelected;
+                if (squad.lastMoved < since) return;
+                squad.ChangeSquadPosition(place, showFeedback: false);
+                squad.Get<SquadOrder>()?.GoOn();
+                if (wasSelected) squad.SelectSquad();
+                return;
+            }
             for (var i = 0; i < squad.Count; i++)
                 if (squad.squadSlots[i].unit != null && squad.squadSlots[i].order is { Exists: true } order)
                     order.GoOn(since, i * squad.movementDelayBetweenUnits);
@@ -42,6 +51,7 @@ public static class SquadOrders
         public void HaltSquad()
         {
             squad.rallyPoint = squad.Transform.Position.ToVector2();
+            squad.farSide = null;
             foreach (var slot in squad.squadSlots)
             {
                 if (slot.unit == null) continue;

@@ -68,16 +68,17 @@ public class PathImplementation
         return ground.Sample(origin, Reach, navArea, out origin) && ground.FindPath(origin, destination, navArea, path);
     }
 
-    private void KeepOffCorners()
-    {
-        if (cornerShare > 0) SceneGround.Current.KeepOffCorners(path, cornerShare, PackWidth);
-    }
-
-    private static float Measure(GroundPath path)
+    /// <summary>The path's length on the ground. On the screen, its vertical parts are shorter.</summary>
+    public static float Measure(GroundPath path)
     {
         var length = 0f;
         for (var i = 1; i < path.Count; i++) length += Measure(path[i - 1], path[i]);
         return length;
+    }
+
+    private void KeepOffCorners()
+    {
+        if (cornerShare > 0) SceneGround.Current.KeepOffCorners(path, cornerShare, PackWidth);
     }
 
     private static float Measure(Vector2 from, Vector2 to) => (to - from).UndoGamePerspective().Length();

@@ -30,6 +30,17 @@ public partial class RelocateOverlappingScript : RelocateActionBehaviour
         }
     }
 
+    /// <summary>Whether the unit would have to step aside if it rested at this place.</summary>
+    public bool IsCrowded(Vector2 place)
+    {
+        if (world == null || targetable == null) return false;
+        minDistanceToRelocate = overrideRelocateDistance > 0 ? overrideRelocateDistance : targetable.attackBounds.Extents.X;
+        var size = 2 * minDistanceToRelocate;
+        foreach (var unit in world.GetQuadTree(targetable.playerName).Enumerator(new Bounds(new Vector3(place, 0), new Vector3(size, size, 0))))
+            if (CheckRelocateUnitsNear(unit, place)) return true;
+        return false;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -47,8 +58,7 @@ public partial class RelocateOverlappingScript : RelocateActionBehaviour
     {
         if (world == null || targetable == null || !movement.CanMove) return false;
         if (Exists(actions) && !actions.CanStopRunningAction(this)) return false;
-        minDistanceToRelocate = overrideRelocateDistance > 0 ? overrideRelocateDistance : targetable.attackBounds.Extents.X;
-        if (!IsCrowded(world.GetQuadTree(targetable.playerName))) return false;
+        if (!IsCrowded(targetable.GetPosition())) return false;
         if (Exists(actions) && !actions.StopRunningAction(this)) return false;
         return movement.SetDestination(targetable.GetPosition().RandomInRange(Rng.Range(minDistanceToRelocate + 1, minDistanceToRelocate + 5)));
     }
@@ -59,16 +69,8 @@ public partial class RelocateOverlappingScript : RelocateActionBehaviour
         priorityOffset = (priorityOffset + 1) % priorityOffsetModule;
     }
 
-    private bool IsCrowded(QuadTree<TargetableBehaviour> units)
-    {
-        var size = 2 * minDistanceToRelocate;
-        foreach (var unit in units.Enumerator(new Bounds(new Vector3(targetable!.GetPosition(), 0), new Vector3(size, size, 0))))
-            if (CheckRelocateUnitsNear(unit)) return true;
-        return false;
-    }
-
-    /// <summary>Whether this unit has to give way to the other one.</summary>
-    private bool CheckRelocateUnitsNear(TargetableBehaviour t)
+    /// <summary>Whether this unit has to give way to the other one at this place.</summary>
+    private bool CheckRelocateUnitsNear(TargetableBehaviour t, Vector2 place)
     {
         if (t == targetable || t.movementSpaceType != targetable!.movementSpaceType) return false;
         var other = t.RelocateOverlapping;
@@ -76,6 +78,6 @@ public partial class RelocateOverlappingScript : RelocateActionBehaviour
         var itsMovement = t.NavMovementBehaviour;
         if (itsMovement == null || !t.IsAlive() || itsMovement.IsMoving()) return false;
         if (squadMember != null && squadMember.IsSameSquad(other.squadMember)) return false;
-        return t.CollidesRange(targetable.GetPosition(), minDistanceToRelocate);
+        return t.CollidesRange(place, minDistanceToRelocate);
     }
 }

@@ -4,14 +4,22 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Watches for enemies who attack any of the player's squads, and whom this squad could hit from where it stands.</summary>
+/// <summary>
+/// Watches for enemies who attack any of the player's squads, and whom this squad could hit from where it stands. Swordsmen only have to be near them.
+/// </summary>
 internal sealed class AttackersInReach(SquadBehaviour squad)
 {
     private readonly Accumulator look = new() { total = 0.25f };
     private readonly Accumulator quiet = new() { total = 1, current = 1 };
 
+    private PoolableStructReference<TargetableBehaviour> prey;
+
     /// <summary>Also true for a second after the last of them.</summary>
     public bool AreThere => !quiet.IsFull();
+
+    /// <summary>The one to whom swordsmen have to go. Everybody else finds his targets by himself.</summary>
+    [Living]
+    public TargetableBehaviour? Prey => prey.Reference;
 
     /// <summary>Has to be called in every physics step.</summary>
     public void LookAround()
@@ -20,7 +28,11 @@ internal sealed class AttackersInReach(SquadBehaviour squad)
         if (look.IsDue(Time.Delta) && IsAnySquadAttacked()) quiet.Reset();
     }
 
-    public void Forget() => quiet.Fill();
+    public void Forget()
+    {
+        quiet.Fill();
+        prey.Reference = null;
+    }
 
     [Living]
     public static RangeAttack? FindAttack(SquadSlot slot) => slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.GetInChildren<RangeAttack>();
@@ -29,7 +41,13 @@ internal sealed class AttackersInReach(SquadBehaviour squad)
     {
         if (squad.world is not { Exists: true } world) return false;
         foreach (var other in world.GetSquads())
-            if (other.Attacker is { } attacker && CanHit(attacker)) return true;
+        {
+            if (other.Attacker is not { } attacker || !attacker.IsAlive()) continue;
+            if (CanHit(attacker)) return true;
+            if (!CanCatch(attacker)) continue;
+            if (Prey is not { } before || !before.IsAlive()) prey.Reference = attacker;
+            return true;
+        }
         return false;
     }
 
@@ -37,6 +55,14 @@ internal sealed class AttackersInReach(SquadBehaviour squad)
     {
         foreach (var slot in squad.squadSlots)
             if (FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy)) return true;
+        return false;
+    }
+
+    private bool CanCatch(TargetableBehaviour enemy)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (FindAttack(slot) is { Damage.rangeType: RangeType.Melee } blade && blade.ValidateTarget(squad.attackRange, squad.rallyPoint, enemy))
+                return true;
         return false;
     }
 }

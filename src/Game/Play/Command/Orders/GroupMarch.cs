@@ -1,4 +1,6 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
@@ -57,6 +59,8 @@ public sealed class GroupMarch
 
     private sealed class Member(SquadBehaviour squad)
     {
+        private static readonly GroundPath way = new();
+
         private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
         private readonly Vector2 goal = squad.rallyPoint;
 
@@ -64,7 +68,9 @@ public sealed class GroupMarch
         public SquadBehaviour? Squad => squad.Reference;
         public bool TakesPart => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
         public Vector2 Place => Squad!.Transform.Position.ToVector2();
-        public float Way => Vector2.Distance(Place, goal);
+
+        /// <summary>Its length on the ground, with all detours.</summary>
+        public float Way => Junction is { } junction ? Measure(Place, junction) + Measure(junction, goal) : Measure(Place, goal);
 
         /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
         public Vector2? Junction { get; set; }
@@ -77,5 +83,8 @@ public sealed class GroupMarch
             if (wasSelected) Squad.SetSelected(true);
             return true;
         }
+
+        private float Measure(Vector2 from, Vector2 to) => PathImplementation.FindPath(from, to, Squad!.GetNavMovementMask(), way)
+            ? PathImplementation.Measure(way) : (to - from).UndoGamePerspective().Length();
     }
 }

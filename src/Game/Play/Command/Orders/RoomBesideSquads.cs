@@ -22,7 +22,8 @@ public static class RoomBesideSquads
     {
         if (squad.world == null || IsFree(squad, place, leaving)) return place;
         var from = squad.Transform.Position.ToVector2();
-        return FindBeside(squad, place, free => IsFree(squad, free, leaving) ? Vector2.Distance(from, free) : null);
+        return FindBeside(squad, place, free =>
+            IsFree(squad, free, leaving) && !IsDangerous(squad.world, free) ? Vector2.Distance(from, free) : null);
     }
 
     /// <summary>

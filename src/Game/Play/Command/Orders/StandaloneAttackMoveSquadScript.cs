@@ -22,6 +22,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private PoolableStructReference<TargetableBehaviour> target;
+    private PoolableStructReference<TargetableBehaviour> prey; // whom swordsmen fight before they continue with a building
     private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss, or a goal in the fog
     private bool hasTarget;
     private CheckpointScript? point; // below the target
@@ -61,6 +62,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     public void Forget() => SetTarget(null);
 
+    public void GoOn() => order = squad.rallyPoint;
+
     /// <summary>The squad makes room for something. It still attacks whoever it was sent against, or waits for them.</summary>
     public void StepAside(Vector2 place)
     {
@@ -72,7 +75,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     public void OnPooled()
     {
-        target.Reference = awaited.Reference = null;
+        target.Reference = prey.Reference = awaited.Reference = null;
         hasTarget = isAway = isHarmless = isDefending = false;
         point = null;
         if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(null);
@@ -157,9 +160,13 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         if (!hasTarget && point == null && awaited.Reference == null || successor.rallyPoint != before.rallyPoint || successor.holdsPosition) return;
         var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
-        next.SetTarget(target.Reference is { } enemy && successor.CanReach(enemy) ? enemy : null);
+        var enemy = target.Reference;
+        var canReach = enemy == null || successor.CanReach(enemy);
+        next.SetTarget(canReach ? enemy : null);
         next.point = point;
+        if (!canReach) next.Refuse();
         if (awaited.Reference is { } boss) next.Await(boss, hasRefused);
+        else if (!canReach && enemy!.IsPartOfSeveral) next.Await(enemy, isToldWhy: true);
     }
 
     private void Attack(TargetableBehaviour? enemy)
@@ -194,12 +201,19 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         attackers.LookAround();
         var building = target.Reference;
+        if (building != null && isDefending && attackers.Prey is { } next && next != prey.Reference)
+        {
+            prey.Reference = next;
+            GoAfter(next);
+        }
         if (building == null || isDefending == attackers.AreThere || !isDefending && squad.IsMoving()) return;
         isDefending = !isDefending;
+        prey.Reference = isDefending ? attackers.Prey : null;
         Aim(isDefending ? null : building);
         if (!isDefending) return;
         foreach (var slot in squad.squadSlots)
             if (AttackersInReach.FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
+        if (prey.Reference is { } attacker) GoAfter(attacker); // the building is still in reach of their blades
     }
 
     private void GoOnTo(CheckpointScript point)

@@ -34,6 +34,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     protected World? world;
 
     private readonly List<GroupMarch> marches = [];
+    private readonly GatheringPlace gathering = new();
     private readonly List<SquadBehaviour> sent = [];    // by the current order
     private readonly List<SquadBehaviour> leaving = []; // those that the current order hasn't sent yet
 
@@ -70,6 +71,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     {
         ClearDeathSquadsFromSelection();
         if (selectedSquad == null) return;
+        gathering.Forget();
         if (multipleSquadsSelection.Count == 0)
         {
             Send(selectedSquad, point, showFeedback);
@@ -140,8 +142,13 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         else multipleSquadsSelection[0].PlayMoveTauntSound();
     }
 
-    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
-        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, AdjustPositionToWorld(squad, place), leaving), showFeedback);
+    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback)
+    {
+        place = AdjustPositionToWorld(squad, place);
+        var nearSide = gathering.Find(squad, place);
+        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving), showFeedback);
+        squad.farSide = nearSide == null ? null : place;
+    }
 
     private void DistributeSquadOffsets(SquadBehaviour main)
     {

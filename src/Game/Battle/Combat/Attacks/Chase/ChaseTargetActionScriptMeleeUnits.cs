@@ -10,6 +10,7 @@ namespace Quellmarch.Combat;
 public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, TargetSearcherValidator
 {
     private const float Neighborhood = 200;
+    private const float Beside = 70; // some steps aside
 
     private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
 
@@ -48,6 +49,11 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
             return false;
         }
         if (!recoverFormationTime.IsFull() || attackTarget.HasTarget() || Squad == null || squadMember!.IsInFormation()) return false;
+        if (HasSteppedAside())
+        {
+            recoverFormationTime.Deplete();
+            return false;
+        }
         return recoveringFormation = SetFormationPosition();
     }
 
@@ -69,6 +75,10 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
         search.validator = attackValidator;
         return target;
     }
+
+    /// <summary>Somebody else rests in its place, for whom it would have to step aside again and again.</summary>
+    private bool HasSteppedAside() => myTargetable != null && squadMember!.GetFormationPosition() is var place
+        && Vector2.Distance(myTargetable.GetPosition(), place) < Beside && myTargetable.RelocateOverlapping is { Exists: true } room && room.IsCrowded(place);
 
     private TargetableBehaviour? FindTargetOrAttacker()
     {
