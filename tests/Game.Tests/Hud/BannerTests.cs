@@ -159,6 +159,33 @@ public sealed class BannerTests : SceneTest
         Assert.True(BattleNotices.IsTimeForAdvice);
     }
 
+    /// <summary>He may be about to click it, and would hit the battle.</summary>
+    [Fact]
+    public void Not_even_for_a_boss_does_it_leave_a_pointer_that_is_near()
+    {
+        var boss = BringBoss();
+        Add("A", 9);
+        GameLoop.RunSeconds(1);
+        var usual = banner.Transform.Position.ToVector2();
+        InputFeed.MovePointer(usual - new Vector2(0, 60));
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual), 0));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(usual, banner.Transform.Position.ToVector2());
+        InputFeed.MovePointer(new Vector2(usual.X, Screen.Height / 3));
+        GameLoop.RunSeconds(1);
+        Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
+    }
+
+    [Fact]
+    public void A_long_text_stays_until_somebody_can_have_read_it()
+    {
+        Add("Minigun towers there hit him in the air and on the ground. Lasers only hurt him when he has landed.", 1);
+        GameLoop.RunSeconds(7);
+        Assert.True(banner.IsStaying);
+        GameLoop.RunSeconds(2.5);
+        Assert.False(banner.IsActive);
+    }
+
     [Fact]
     public void Nor_does_it_cover_the_flag_of_a_goal()
     {

@@ -5,6 +5,8 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -44,6 +46,34 @@ public sealed class HarvestTests : SceneTest
         Scenes.Load(TestScenes.Empty);
         GameLoop.Run(2);
         Assert.Equal((4, 0), (harvests.Count, homecomings));
+    }
+
+    [Fact]
+    public void A_flag_walks_with_those_on_their_way_and_a_portal_that_was_closed_stays_closed()
+    {
+        Play("Stage15");
+        GameLoop.RunSeconds(1);
+        var harvest = SceneObject.FindFirst<TriggerLogicStage15>()!.harvests[0];
+        var portal = harvest.portal.Get<EnemyRaadSpawnerStructure>()!;
+        var last = harvest.harvesters.Outside[^1];
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1);
+        harvest.harvesters.SetOut();
+        for (var i = 0; !portal.IsSpawning() && i < 1200; i++) GameLoop.Run(1);
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        Assert.Contains(flags, flag => flag.IsShowing && flag.Marks(last.Get<TargetableBehaviour>()!));
+
+        GameLoop.RunSeconds(0.5);
+        portal.Get<HealthBehaviour>()!.Kill();
+        var opened = 0;
+        for (var i = 0; i < 40 * 60; i++)
+        {
+            last.SetInvulnerable(true);
+            last.Transform.Place(portal.Transform.Position + new Vector3(100, 0, 0)); // so that there is somebody to attack
+            GameLoop.Run(1);
+            if (i > 60 && portal.IsSpawning()) opened++;
+        }
+        Assert.Equal(0, opened);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes characters on the field speak, each with a speech bubble that stays as long as the line lasts. It ends with its owner.</summary>
+/// <summary>
+/// Makes characters on the field speak, each with a speech bubble that stays as long as the line lasts, or until it can be read. It ends with its owner.
+/// </summary>
 public sealed class Conversation(Component owner)
 {
     private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of the latest line in each bubble
@@ -26,9 +28,10 @@ public sealed class Conversation(Component owner)
     {
         if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
         if (!shown.Contains(dialog)) shown.Add(dialog);
-        dialog.SetText(Localization.GetLocalizedString(key)); // comes first, because it has an animation of its own
+        var text = Localization.GetLocalizedString(key);
+        dialog.SetText(text); // comes first, because it has an animation of its own
         dialog.Show();
-        countdowns[dialog] = Work.Start(owner, CountDown(dialog, duration, silence));
+        countdowns[dialog] = Work.Start(owner, CountDown(dialog, Math.Max(duration, ReadingTime.Of(text)), silence));
     }
 
     public void Hide(UnitDialog dialog)

@@ -1,3 +1,5 @@
+using Quellmarch.Hud;
+
 namespace Quellmarch.Bosses;
 
 // What happens between the phases.
@@ -94,9 +96,10 @@ public sealed partial class EnemyPeripheralBossAI
         var lines = dialogs[Rng.Range(0, dialogs.Length)].dialogSecuence;
         for (var i = 0; i < lines.Length; i++)
         {
-            dialog.SetText(Localization.GetLocalizedString(lines[i]));
+            var line = Localization.GetLocalizedString(lines[i]);
+            dialog.SetText(line);
             if (i == 0) dialog.Show(); // changing the text would interrupt the opening animation
-            yield return Wait.Seconds(configuration.dialogDuration);
+            yield return Wait.Seconds(Math.Max(configuration.dialogDuration, ReadingTime.Of(line)));
         }
         dialog.Hide();
     }

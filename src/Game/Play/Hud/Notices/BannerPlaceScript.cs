@@ -5,10 +5,15 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, the flag of a goal or a text on the map.
+/// Once it has appeared, it waits with that until the view is at rest, because most things only pass behind it, and until the player isn't about to click
+/// it. If he has had the time to read it by then, it leaves instead.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
 {
+    // Screen points between the pointer and the banner; the second within a look.
+    private const float Near = 100, Approaching = 20;
+
     public NotificationViewScript banner = null!;
 
     /// <summary>Moves with the banner.</summary>
@@ -17,13 +22,17 @@ public sealed class BannerPlaceScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
+    private OwnBuildingsScript? view;
     private bool wasActive, isLow;
+    private float way; // from the pointer to the banner
 
     protected override void OnCreate()
     {
         rect = RectTransform.Of(banner.Object);
         home = rect.AnchoredPosition;
     }
+
+    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<OwnBuildingsScript>();
 
     protected override void OnFrame()
     {
@@ -38,12 +47,27 @@ public sealed class BannerPlaceScript : Component
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle, rect.Size);
+        var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
+        if (wasActive && banner.IsStill && !mayMove) return;
         if (DecisiveTargets.IsOneIn(area) || SeenThroughPanelsScript.IsOneIn(area) || MapTexts.IsOneIn(area))
         {
+            if (wasActive && banner.Unread == null)
+            {
+                banner.ForceHide();
+                return;
+            }
             isLow = true;
             model.AnchoredPosition = HudPanels.FindLowPlace(area, rect) - area.Position;
             if (wasActive) banner.Show();
         }
         wasActive = true;
+    }
+
+    /// <summary>The pointer is near the banner, or on its way there.</summary>
+    private bool IsAimedAt(Rect area)
+    {
+        var before = way;
+        way = Vector2.Distance(Input.Pointer, Vector2.Clamp(Input.Pointer, area.Position, area.Position + area.Size));
+        return way < Near || way < before - Approaching;
     }
 }

@@ -12,7 +12,7 @@ public class NotificationViewScript : Component
     private const string showingAnimationName = "Showing";
     private const string hidingAnimationName = "Hiding";
     private const float LeavingSoon = 1; // seconds
-    private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 8;
+    private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 8, TitleAlone = 50;
 
     public Label titleText = null!;
     public Label descriptionText = null!;
@@ -34,7 +34,7 @@ public class NotificationViewScript : Component
     private bool isWithdrawn;
     private RectTransform title = null!, description = null!;
     private Vector2 titleHome;
-    private float oneLine;
+    private float oneLine, titleLine;
 
     public Event<NotificationViewScript> EventNotificationHidden { get; } = new();
 
@@ -66,7 +66,7 @@ public class NotificationViewScript : Component
         descriptionText.SetLocalizedText(notification.description);
         disc.Show(discSprites[(int)notification.notificationType]);
         sign.Show(signSprites[(int)notification.notificationType]);
-        (timeToLive, isWithdrawn) = (notification.duration, false);
+        (timeToLive, isWithdrawn) = (Math.Max(notification.duration, ReadingTime.Of(notification.title + notification.description)), false);
         Show();
         ArrangeLines();
         link.Offer(notification);
@@ -116,7 +116,7 @@ public class NotificationViewScript : Component
     {
         notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
         (title, description) = (RectTransform.Of(titleText.Object), RectTransform.Of(descriptionText.Object));
-        (titleHome, oneLine) = (title.AnchoredPosition, description.Height);
+        (titleHome, oneLine, titleLine) = (title.AnchoredPosition, description.Height, title.Height);
     }
 
     protected override void OnLateFrame()
@@ -128,12 +128,17 @@ public class NotificationViewScript : Component
         animator.Play(hidingAnimationName, 0);
     }
 
-    /// <summary>A long text has two lines, because nobody could read it in a fight if it were shrunk to fit in one.</summary>
+    /// <summary>
+    /// A long text has two lines, because nobody could read it in a fight if it were shrunk to fit in one. A title without a text has the whole banner.
+    /// </summary>
     private void ArrangeLines()
     {
         var isLong = descriptionText.PreferredWidth * MostShrinking > description.Width;
         descriptionText.Style.Wraps = isLong;
         description.Height = isLong ? TwoLines : oneLine;
-        title.AnchoredPosition = titleHome + new Vector2(0, isLong ? TitleRises : 0);
+        var isAlone = descriptionText.Text == "";
+        titleText.Style.Wraps = isAlone;
+        title.Height = isAlone ? TitleAlone : titleLine;
+        title.AnchoredPosition = isAlone ? titleHome with { Y = 0 } : titleHome + new Vector2(0, isLong ? TitleRises : 0);
     }
 }

@@ -23,9 +23,9 @@ internal static class StageHint
 
     private static void Show(Component owner, string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
     {
-        var hint = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(owner, seconds, () =>
+        var words = Localization.GetLocalizedString(text);
+        var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
+        Work.Call(owner, Math.Max(seconds, ReadingTime.Of(words)), () =>
         {
             if (hint != null) hint.Hide();
         });

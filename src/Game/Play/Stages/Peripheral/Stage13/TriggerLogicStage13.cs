@@ -15,13 +15,13 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     [NameOf("object")] private const string VestralsSwitch = "SwitchReactive";
 
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
+    private CapturableScript? vestralsSwitch;
 
     /// <summary>How many seconds each tentacle stays up.</summary>
     public void SetTentaclesAtackDuration(float duration) => tentacles.ForEach(tentacle => tentacle.SetAttackDuration(duration));
 
     /// <summary>True while a soldier or a machine is at his switch.</summary>
-    public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is { } found
-        && found.Get<CapturableScript>() is { } place && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
+    public bool IsVestralStirring() => vestralsSwitch is { Exists: true } place && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
 
     /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]
@@ -40,5 +40,16 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     {
         base.Init();
         SceneObject.FindAll(tentacles);
+        vestralsSwitch = SceneObject.Find(VestralsSwitch)?.Get<CapturableScript>();
+    }
+
+    /// <summary>The list of goals counts the seconds that he still needs, because soldiers stand on the ring that shows them.</summary>
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        var goal = primaryMission.GetObjective(primaryMission.GetObjectiveCount() - 1);
+        if (goal.IsDone) return;
+        if (IsVestralStirring()) goal.UpdateProgress((int)vestralsSwitch!.captureCooldown.current, (int)vestralsSwitch.captureCooldown.total);
+        else goal.UpdateProgress(0, 0);
     }
 }

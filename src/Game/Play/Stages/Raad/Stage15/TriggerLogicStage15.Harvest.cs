@@ -29,6 +29,7 @@ public sealed partial class TriggerLogicStage15
     [NameOf("pack")] public List<string> portalPacks = [];
 
     private readonly Dictionary<HarvestersScript, ObjectiveIndicatorScript?> marks = [];
+    private readonly HashSet<Spawner> shut = []; // the portals that the player has closed before anybody came out
     private int goal, fetched;
     private Notification notice;
 
@@ -65,10 +66,22 @@ public sealed partial class TriggerLogicStage15
     {
         CreateHud();
         if (marks.GetValueOrDefault(harvest.harvesters) is { Exists: true } mark) mark.TemporaryHide();
+        Work.Start(this, MarkOnTheirWay(harvest.harvesters));
         Work.Start(this, Attack(harvest, PackFor(fetched), PackFor(fetched - 2)));
         if (++fetched < harvests.Count) return;
         MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
         Work.Call(this, BeforeThumb, SendThumb);
+    }
+
+    /// <summary>The flag walks with the last of them, whom attackers reach first.</summary>
+    private IEnumerator<Wait> MarkOnTheirWay(HarvestersScript harvesters)
+    {
+        while (!harvesters.AreAllHome)
+        {
+            var last = harvesters.Outside[^1];
+            MissionsManager.ShowObjectiveIndicator(last.Object, primaryMission.GetObjective(goal), MissionsManager.IndicatorType.Small);
+            yield return Wait.Until(() => !harvesters.Outside.Contains(last));
+        }
     }
 
     /// <summary>The largest attack meets the last harvesters in the palm.</summary>
@@ -81,16 +94,17 @@ public sealed partial class TriggerLogicStage15
     private string PackFor(int group) => portalPacks[Math.Clamp(group, 0, portalPacks.Count - 1)];
 
     /// <summary>
-    /// The portal can be closed by a squad standing at it while it charges. The attacks repeat as long as there are harvesters near the
-    /// portal.
+    /// The portal can be closed by a squad standing at it while it charges, and then stays closed. The attacks repeat as long as there are
+    /// harvesters near it.
     /// </summary>
     private IEnumerator<Wait> Attack(GuardedHarvest harvest, string pack, string packOfThumb)
     {
         yield return Wait.Seconds(BeforePortal);
-        Work.Start(this, TakeOtherPortal(harvest.portal.Get<EnemyRaadSpawnerStructure>()!, packOfThumb));
+        Work.Start(this, TakeOtherPortal(harvest.portal, packOfThumb));
         do
         {
-            SendPatrol(harvest.portal.Object.Name, new SendPackParameter { pack = pack, pathId = harvest.harvesters.path, patrolId = Village });
+            if (shut.Contains(harvest.portal)) SendThroughThumb(pack);
+            else SendPatrol(harvest.portal.Object.Name, new SendPackParameter { pack = pack, pathId = harvest.harvesters.path, patrolId = Village });
             pack = portalPacks[0];
             yield return Wait.Seconds(BetweenAttacks);
         }
@@ -98,14 +112,19 @@ public sealed partial class TriggerLogicStage15
     }
 
     /// <summary>If the portal is closed while it charges, the attackers come down the thumb instead, and meet the harvesters in the palm.</summary>
-    private IEnumerator<Wait> TakeOtherPortal(EnemyRaadSpawnerStructure portal, string pack)
+    private IEnumerator<Wait> TakeOtherPortal(Spawner spawner, string pack)
     {
+        var portal = spawner.Get<EnemyRaadSpawnerStructure>()!;
         yield return Wait.Until(portal.IsSpawning);
         yield return Wait.Until(() => portal.SpawnedUnit || !portal.IsSpawning());
         if (portal.SpawnedUnit || GenericLogic.IsGameFinished) yield break;
-        SendPatrol(raadSpawner2.Object.Name, new SendPackParameter { pack = pack, pathId = ThumbPath, patrolId = Village });
+        shut.Add(spawner);
+        SendThroughThumb(pack);
         BattleNotices.Tell(NotificationType.None, Shut, OtherPortal, NoticeShown, ref notice);
     }
+
+    private void SendThroughThumb(string pack) =>
+        SendPatrol(raadSpawner2.Object.Name, new SendPackParameter { pack = pack, pathId = ThumbPath, patrolId = Village });
 
     private void OnHome(GuardedHarvest harvest)
     {

@@ -50,9 +50,9 @@ public sealed class EscortedWalkerScript : Component
         silence.Reset();
         if (text.Length == 0) return;
         if (words != null) words.Hide();
-        var said = words = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(this, WordsShown, () =>
+        var line = Localization.GetLocalizedString(text);
+        var said = words = ContextPopupManager.Instance.ShowContextPopup(line, inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
+        Work.Call(this, Math.Max(WordsShown, ReadingTime.Of(line)), () =>
         {
             if (said == null || said != words) return;
             said.Hide();
