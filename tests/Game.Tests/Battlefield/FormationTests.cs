@@ -50,6 +50,22 @@ public sealed class FormationTests
         Assert.Equal(4, follower.GetSpeed(), 0.001f);
     }
 
+    [Fact]
+    public void Nobody_walks_on_the_spot_while_the_leader_stands()
+    {
+        var (leader, follower) = (Add<SquadUnitScript>(0), Add<SquadUnitScript>(-100));
+        var feet = follower.Object.Add<Feet>();
+        follower.Object.Add<Rest>();
+        follower.Get<NavMovementBehaviour>()!.movementAnimationDelegate = feet;
+        GameLoop.RunSeconds(0.5);
+        Assert.True(feet.Walk);
+        GameLoop.RunSeconds(1);
+        Assert.False(feet.Walk);
+        leader.NavMovement!.SetDestination(new Vector2(0, 300));
+        GameLoop.RunSeconds(1);
+        Assert.True(feet.Walk);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -74,5 +90,19 @@ public sealed class FormationTests
         wolf.Transform.Place(new Vector3(-60, 20, 0));
         GameLoop.Run(4);
         Assert.Equal((true, false), (soldier.IsRunning(), wolf.IsRunning()));
+    }
+
+    internal sealed class Feet : MovementAnimationDelegate
+    {
+        public bool Walk { get; set; }
+
+        public override bool IsWalking() => Walk;
+
+        public override void UpdateAnimation(Vector2 direction) => Walk = true;
+    }
+
+    internal sealed class Rest : IdleBehaviour
+    {
+        public override void PlayIdleAnimation() => Get<Feet>()!.Walk = false;
     }
 }

@@ -152,7 +152,8 @@ public sealed class PatrolTests
         Hit(0);
         Assert.False(engages[3].ForcedTarget);
         engages[1].health!.Kill();
-        Assert.Equal(3, group.enemies.Count);
+        engages[2].health!.OnPooled(); // returns to his pool alive
+        Assert.Equal(2, group.enemies.Count);
     }
 
     [Theory]

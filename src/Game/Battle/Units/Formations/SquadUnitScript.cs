@@ -6,6 +6,7 @@ namespace Quellmarch.Units;
 public class SquadUnitScript : ActionBehaviour, SquadUnit
 {
     private const float SlowestFactor = 0.01f;
+    private const int StepsToRest = 5;
 
     /// <summary>At this distance, it ignores the leader's speed.</summary>
     public float minDistanceToSlow = 30;
@@ -14,6 +15,8 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
     private Squad? squad;
     private HealthBehaviour? health;
     private Vector2 formation;
+    private Vector2 lastPosition;
+    private int stepsAtRest;
     private float lastDirectionAngle;
     private float squadSpeedMultiplier = 1; // its part of the unit's speed multiplier
 
@@ -60,6 +63,7 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
     {
         if (!CanFollow() || !TakeOver()) return false;
         if (!IsInPlace()) MoveToPlace();
+        RestIfStanding();
         return true;
     }
 
@@ -109,6 +113,17 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
         SetSquadSpeedMultiplier(1);
         SetSquadSpeedMultiplier(GetFactor(GetSpeed(), squad!.GetSpeed(), Vector2.DistanceSquared(GetPosition(), place)));
         NavMovement.Move();
+    }
+
+    /// <summary>
+    /// While the leader stands, nobody walks on the spot, neither at their place nor where the ground ends before it.
+    /// </summary>
+    private void RestIfStanding()
+    {
+        var position = GetPosition();
+        stepsAtRest = position == lastPosition ? stepsAtRest + 1 : 0;
+        lastPosition = position;
+        if (stepsAtRest == StepsToRest) NavMovement!.Stop();
     }
 
     /// <summary>Fast units use the leader's speed when they are in their place, slow ones when they are far away from it.</summary>

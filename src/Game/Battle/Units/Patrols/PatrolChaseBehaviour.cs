@@ -21,7 +21,8 @@ public partial class PatrolChaseBehaviour : Component
         if (health != null)
         {
             health.EventDamageReceived.Add(OnDamageReceived);
-            health.EventDeath.Add(OnDeath);
+            health.EventDeath.Add(OnLost);
+            health.EventDestroyed.Add(OnLost); // some return to their pool alive, and serve in a different group in their next life
         }
         if (addToList) enemies.Add(unit);
     }
@@ -32,10 +33,11 @@ public partial class PatrolChaseBehaviour : Component
             if (enemy != null) AddEnemy(enemy, false);
     }
 
-    private void OnDeath(HealthBehaviour member)
+    private void OnLost(HealthBehaviour member)
     {
         member.EventDamageReceived.Remove(OnDamageReceived);
-        member.EventDeath.Remove(OnDeath);
+        member.EventDeath.Remove(OnLost);
+        member.EventDestroyed.Remove(OnLost);
         enemies.Remove(member.Object);
     }
 
