@@ -7,6 +7,12 @@ public sealed class EscapeTaker : Component
 
     public Event Taken { get; } = new();
 
+    /// <summary>From now on it is the first again, as if it had just been switched on.</summary>
+    public void ComeFirst()
+    {
+        if (All.Count > 0 && All[^1] != this && All.Remove(this)) All.Add(this);
+    }
+
     internal static void Update()
     {
         if (Input.Pressed(Key.Escape) && All.Count > 0) All[^1].Taken.Raise();

@@ -14,7 +14,7 @@ public static class DataFolder
     /// <summary>Where this system keeps a user's program data.</summary>
     public static string PlayersOwn(string program)
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         // An account without a home folder has no such place.
         return System.IO.Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, program);
     }

@@ -149,6 +149,17 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void A_home_that_cannot_hold_the_folder_still_lets_the_game_start()
+    {
+        const string home = "XDG_DATA_HOME"; // only Linux knows it; elsewhere this finds the real one
+        var (before, blocked) = (Environment.GetEnvironmentVariable(home), Path.Combine(folder, "file", "share"));
+        File.WriteAllText(Path.GetDirectoryName(blocked)!, "");
+        Environment.SetEnvironmentVariable(home, blocked);
+        try { Assert.EndsWith("Game", DataFolder.PlayersOwn("Game")); }
+        finally { Environment.SetEnvironmentVariable(home, before); }
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_used_is_told_at_once_and_taken_later()
     {
         var blocked = Path.Combine(folder, "file");

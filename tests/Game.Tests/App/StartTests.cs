@@ -1,6 +1,7 @@
 using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
@@ -15,6 +16,22 @@ public sealed class StartTests : SceneTest
         Assert.NotNull(SceneObject.FindFirst<SplashSceneScript>());
         GameLoop.RunSeconds(1);
         Assert.Null(SceneObject.FindFirst<SplashSceneScript>());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Escape_closes_a_notice_and_not_the_title_that_has_loaded_behind_it()
+    {
+        Play(LoaderSceneScript.SceneName);
+        NoticeBoard.Create();
+        Notices.Tell("NOTICE_DISK_FULL");
+        while (Scenes.ActiveName != LoadingSceneScript.TITLE_SCENE_NAME) GameLoop.Run(1);
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(SceneObject.Find("Notice"));
+        InputFeed.Tap(Key.Escape);
+        GameLoop.Run(3);
+        Assert.Null(SceneObject.Find("Notice"));
+        Assert.Null(SceneObject.FindFirst<ConfirmDialogScript>()); // the title would ask whether to quit
         Assert.Empty(complaints);
     }
 

@@ -16,6 +16,7 @@ public sealed class NoticeBoard : Component
     private const float Width = 500, Margin = 24, TitleHeight = 62, ButtonsHeight = 84, Gap = 10;
 
     private SceneObject? shown;
+    private EscapeTaker? escape; // null for a line
     private bool pausedHere, closesWhenSafe;
 
     /// <summary>Creates the only instance, which lives as long as the program.</summary>
@@ -30,6 +31,7 @@ public sealed class NoticeBoard : Component
     {
         while (StoredSettings.TryTakeNews(out var news)) Notices.Tell(TextOf(news));
         if (closesWhenSafe && StoredSettings.IsSafe) GameLoop.RequestQuit();
+        if (escape != null) escape.ComeFirst(); // the next scene may have loaded behind the window
         if (shown == null && IsSceneReady && Notices.TakeNext() is { } notice) Show(notice);
     }
 
@@ -83,7 +85,8 @@ public sealed class NoticeBoard : Component
         var answers = notice.Answers.Length > 0 ? notice.Answers : [new NoticeAnswer("NOTICE_FINE")];
         var step = (Width - 2 * Margin + Gap) / answers.Length;
         for (var i = 0; i < answers.Length; i++) AddAnswer(window, answers[i], i == 0, (i - (answers.Length - 1) / 2f) * step, Math.Min(step - Gap, 220));
-        window.Object.Add<EscapeTaker>().Taken.Add(() => Choose(answers[0]));
+        escape = window.Object.Add<EscapeTaker>();
+        escape.Taken.Add(() => Choose(answers[0]));
     }
 
     private void AddAnswer(Image window, NoticeAnswer answer, bool isFirst, float x, float width)
@@ -103,7 +106,7 @@ public sealed class NoticeBoard : Component
     private void Close()
     {
         if (shown != null) shown.Destroy();
-        shown = null;
+        (shown, escape) = (null, null);
         if (pausedHere) GamePause.Instance.Resume();
         pausedHere = false;
     }
