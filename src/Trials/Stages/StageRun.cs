@@ -62,6 +62,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         var scene = GameSceneScript.GetInstance();
         var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
         var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
+        var press = new PressWatch();
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
         var sum = new UnitSum();
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
@@ -72,6 +73,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
             quiet.Look();
             ground.Look();
             idle.Look();
+            press.Look();
             pictures?.Look();
             Recorder?.Listen();
         }
@@ -88,7 +90,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         foreach (var note in player.Notes) report.WriteLine(note);
         report.WriteLine($"sum of all units in every second: {sum}");
         var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Quiet.Longest, quiet.Quiet.LongestBegan, losses.Soldiers,
-            quiet.Idle.Longest, quiet.Idle.LongestBegan);
+            quiet.Idle.Longest, quiet.Idle.LongestBegan, press.Curve);
         report.WriteLine($"{result}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
     }

@@ -33,9 +33,9 @@ public sealed class BalanceTests : SceneTest
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
         var (clock, rest) = (victory.Clock, $"5 s (01:00) · {victory.Soldiers}");
         Assert.Contains(Other, lines);
-        Assert.Contains($"| {Battle} | 5 · {clock} · {rest} | **4** · {clock} · {rest} | 4 · {clock} · {rest} · **31 s idle** (02:00) | **0** · {clock} · {rest} "
+        Assert.Contains($"| {Battle} | 5 · {clock} · {rest} | **4** · {clock} · {rest} · **·▁▂▃▄▅▆▇█▇▅▁** | 4 · {clock} · {rest} · **31 s idle** (02:00) | **0** · {clock} · {rest} "
             + $"| 5 · {clock} · **21 s** (01:00) · {victory.Soldiers} | **won** {clock} |", lines);
-        Assert.Equal(5, page.Misses);
+        Assert.Equal(6, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
         {
@@ -44,6 +44,7 @@ public sealed class BalanceTests : SceneTest
             QuietFrom = "01:00",
             Idle = options.Contains("--careless") || options.Contains("Veteran") ? 31 : 30,
             IdleFrom = "02:00",
+            Press = "012345678751",
         });
     }
 

@@ -7,7 +7,7 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
     public static IReadOnlyList<BalanceColumn> All { get; } =
     [
         new("Easy", ["--difficulty", "Easy"], 0.9),
-        new("Normal", ["--difficulty", "Normal"], 0.9),
+        new("Normal", ["--difficulty", "Normal"], 0.9) { ShowsPress = true },
         new("Veteran", ["--difficulty", "Veteran"], 0.5),
         new("Impossible", ["--difficulty", "Impossible"], 0.2),
         new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8) { UsesPowers = false },
@@ -19,6 +19,9 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
 
     /// <summary>If they are always ready because nobody uses them, it says nothing when people would be idle.</summary>
     private bool UsesPowers { get; init; } = true;
+
+    /// <summary>How hard pressed the player is, as a small picture.</summary>
+    private bool ShowsPress { get; init; }
 
     public override int Runs => IsPlayed ? 5 : 1;
 
@@ -35,7 +38,20 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var quiet = Mark($"{longest.Quiet} s", longest.Quiet > QuietWatch.LongestQuiet);
         return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
             + (UsesPowers && idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
+            + (ShowsPress ? DrawPress(ends) : "")
             + (endless > 0 ? $" · **{endless} without end**" : "");
+    }
+
+    /// <summary>The average of all runs. It should be as hard at the end as it has been before.</summary>
+    private static string DrawPress(List<StageResult> ends)
+    {
+        const string signs = "·▁▂▃▄▅▆▇█";
+        const double fades = 0.7;
+        var curves = ends.FindAll(static end => end.Press.Length == StageResult.Steps);
+        if (curves.Count == 0) return "";
+        var steps = Enumerable.Range(0, StageResult.Steps).Select(step => curves.Average(end => end.Press[step] - '0')).ToList();
+        var pairs = steps.Zip(steps.Skip(1), static (one, next) => one + next).ToList();
+        return " · " + Mark(string.Concat(steps.Select(static step => signs[(int)Math.Round(step)])), pairs[^1] < fades * pairs[..^2].Max());
     }
 
     private static T Median<T>(List<StageResult> ends, Func<StageResult, T> value) => ends.Select(value).Order().ElementAt(ends.Count / 2);

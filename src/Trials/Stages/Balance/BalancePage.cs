@@ -14,6 +14,8 @@ public sealed class BalancePage(string file) : BattlePage(file, Introduction, Ba
         - On Easy and Normal, the careful player wins nine runs in ten, on Veteran half of them, and on Impossible one in five.
         - On Easy, a careless player wins four runs in five, and nobody wins by doing nothing for ten minutes.
         - There is something to decide at least every 20 seconds, and every battle comes to an end within 45 minutes.
+        - On Normal, the picture shows how hard pressed the player is, from the first minute to the last. Its last sixth reaches 70 % of the hardest
+          sixth before it.
         - Nobody is idle for more than 30 seconds, with full energy, all squads out and no power ready. Only longer times are in the table.
 
         """;

@@ -1,0 +1,74 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Measures how hard pressed the player is: how much of his side falls, and how much stands before him. Films don't count.</summary>
+internal sealed class PressWatch
+{
+    private const double LookAgain = 0.5; // seconds
+    private const float Near = 450;
+    private const float Hard = 30; // seconds in which a whole squad or a building falls, if nothing is left to wish for
+    private const float OfLosses = 0.6f; // their weight
+
+    private readonly Dictionary<TargetableBehaviour, (float Health, float Weight)> own = [];
+    private readonly List<(float Lost, float Before)> looks = [];
+    private double next;
+
+    /// <summary>A digit from 0 to 8 for each twelfth of the battle.</summary>
+    public string Curve
+    {
+        get
+        {
+            if (looks.Count < StageResult.Steps) return "";
+            var steps = looks.Index().GroupBy(look => look.Index * StageResult.Steps / looks.Count, static look => look.Item)
+                .Select(static step => (Lost: step.Average(static look => look.Lost), Before: step.Average(static look => look.Before))).ToList();
+            var most = steps.Select(static step => step.Before).OrderDescending().ElementAt(1); // a single crowd shouldn't dwarf all others
+            return string.Concat(steps.Select(step => MathF.Round(8 * (OfLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
+                + (1 - OfLosses) * (most > 0 ? Math.Min(1, step.Before / most) : 0)))));
+        }
+    }
+
+    public void Look()
+    {
+        if (Time.Now < next) return;
+        next = Time.Now + LookAgain;
+        if (TriggerLogic.Current is not { InCinematicMode: false })
+        {
+            own.Clear();
+            return;
+        }
+        var world = UniqueGameObjects.GetWorld()!;
+        looks.Add((CountLosses(world), CountEnemies(world)));
+    }
+
+    /// <summary>In squads and buildings.</summary>
+    private float CountLosses(World world)
+    {
+        var lost = 0f;
+        var units = world.GetPlayerUnits(Players.PLAYER_0);
+        foreach (var (unit, (health, weight)) in own)
+        {
+            if (unit.health == null || unit.health.IsForcedKill) continue; // sold, called home
+            lost += weight * Math.Max(0, health - (units.Contains(unit) ? unit.health.GetFactor() : 0));
+        }
+        own.Clear();
+        foreach (var unit in units)
+            if (unit.health != null && unit.IsAlive()) own[unit] = (unit.health.GetFactor(), 1);
+        foreach (var squad in world.GetSquads())
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit != null && slot.unit.Get<TargetableBehaviour>() is { } soldier && own.TryGetValue(soldier, out var state))
+                    own[soldier] = state with { Weight = 1f / squad.squadSlots.Count };
+        return lost;
+    }
+
+    /// <summary>The health of those whom he can see near his units.</summary>
+    private static float CountEnemies(World world)
+    {
+        var units = world.GetPlayerUnits(Players.PLAYER_0);
+        return world.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy => enemy.targetType == TargetType.Unit && enemy.IsAlive()
+            && VisiblityLayers.IsVisible(enemy.Object) && units.Exists(unit => Vector2.Distance(unit.GetPosition(), enemy.GetPosition()) < Near))
+            .Sum(static enemy => enemy.health!.currentHealth);
+    }
+}
