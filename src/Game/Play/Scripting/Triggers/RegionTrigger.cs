@@ -53,7 +53,7 @@ public class RegionTrigger : Trigger
     private TargetableBehaviour? FindActivator()
     {
         foreach (var target in targets)
-            if (fixedTargets.Count > 0 ? fixedTargets.Contains(target) : group == 0 || target.group == group) return target;
+            if (fixedTargets.Count > 0 ? fixedTargets.Contains(target) : target.UnitWeight > 0 && (group == 0 || target.group == group)) return target;
         return null;
     }
 }
