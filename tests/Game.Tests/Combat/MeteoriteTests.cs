@@ -52,6 +52,26 @@ public sealed class MeteoriteTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_warning_stays_until_the_stone_lands(bool isBig)
+    {
+        var victim = Stand(0);
+        if (isBig) director.SendMeteorite("Here", "", 0);
+        else director.SendSmallMeteorite(Place, 0, withWarning: true);
+        GameLoop.RunSeconds(0.5);
+        var (warned, hit) = (0, 0);
+        for (var frame = 0; frame < 60 * 6; frame++)
+        {
+            if (director.meteoriteWarningList.Count > 0) warned = frame;
+            if (victim.GetMissingHealth() == 0) hit = frame;
+            GameLoop.Run(1);
+        }
+        Assert.InRange(warned - hit, -2, 2);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void A_shower_uses_each_place_before_any_again()
     {

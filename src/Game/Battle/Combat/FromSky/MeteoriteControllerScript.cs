@@ -15,7 +15,7 @@ public partial class MeteoriteControllerScript : Component
     public Template meteoriteSpawnerTemplate = null!;
     public Template meteoriteSmallSpawnerTemplate = null!;
 
-    /// <summary>Seconds between a warning and the impact.</summary>
+    /// <summary>Seconds between a warning and the moment when the stone comes into sight. The warning stays until it lands.</summary>
     [NotAuthored, Setting("smallMeteoriteWarningTime")] public float timeOfSmallWarning;
     [NotAuthored, Setting("bigMeteoriteWarningTime")] public float timeOfBigWarning;
 
@@ -32,9 +32,7 @@ public partial class MeteoriteControllerScript : Component
         var warning = Warn(place, 1);
         Work.Call(Object, timeOfBigWarning, () =>
         {
-            EndWarning(warning);
-            if (Find(meteoritePositionTrasform) is not { } fall) return;
-            var launcher = Launch(meteoriteSpawnerTemplate, fall);
+            var launcher = Launch(meteoriteSpawnerTemplate, place, warning);
             if (launcher == null) return;
             if (!string.IsNullOrEmpty(optionalName)) launcher.spawnedObjectName = optionalName;
             ShowTemporaryVision(launcher.Object);
@@ -55,11 +53,7 @@ public partial class MeteoriteControllerScript : Component
     public void SendSmallMeteorite(Vector3 position, float delay, bool withWarning) => Work.Call(Object, delay, () =>
     {
         var warning = withWarning ? Warn(position, 0.5f) : null;
-        Work.Call(Object, timeOfSmallWarning, () =>
-        {
-            EndWarning(warning);
-            Launch(meteoriteSmallSpawnerTemplate, position);
-        });
+        Work.Call(Object, timeOfSmallWarning, () => Launch(meteoriteSmallSpawnerTemplate, position, warning));
     });
 
     public void BreakMeteorite(string name)
@@ -119,13 +113,18 @@ public partial class MeteoriteControllerScript : Component
         PoolManager.ReturnToPoolOrDestroy(warning);
     }
 
-    private static OrbitalObjectsLauncherController? Launch(Template template, Vector3 place)
+    private OrbitalObjectsLauncherController? Launch(Template template, Vector3 place, SceneObject? warning)
     {
         var spawned = PoolManager.Spawn(template);
-        if (spawned == null) return null;
+        if (spawned == null)
+        {
+            EndWarning(warning);
+            return null;
+        }
         var launcher = spawned.Get<OrbitalObjectsLauncherController>()!;
         launcher.Transform.Place(place);
         launcher.Init();
+        Work.Call(Object, launcher.fallTime, () => EndWarning(warning));
         return launcher;
     }
 }
