@@ -79,6 +79,8 @@ public sealed class Camera : Component
         return (point - new Vector2(view.X, view.Y)) / view.Size * TargetResolution;
     }
 
+    public Rect WorldToScreen(Rect area) => Rect.Between(WorldToScreen(area.Position), WorldToScreen(area.Position + area.Size));
+
     internal override void WentLive() => Picture.Add(this);
 
     internal override void WentDown() => Picture.Remove(this);

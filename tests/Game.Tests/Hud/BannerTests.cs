@@ -237,12 +237,7 @@ public sealed class BannerTests : SceneTest
     [InlineData(true)]
     public void Nor_do_they_cover_a_text_on_the_map(bool isAward)
     {
-        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
-        var shown = isAward ? RectTransform.Of(SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!) : RectTransform.Of(banner.Object);
-        award.Reset();
-        if (isAward) award.Complete();
-        else Add("A", 3);
-        GameLoop.RunSeconds(1);
+        var shown = ShowFor(3, isAward);
         var usual = HudPanels.GetScreenArea(shown);
         var place = new SceneObject("Place");
         place.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual.Center), 0));
@@ -251,6 +246,22 @@ public sealed class BannerTests : SceneTest
         Assert.True(usual.Overlaps(HudPanels.GetScreenArea(RectTransform.Of(hint.dataSquare.Object))));
         Assert.False(HudPanels.GetScreenArea(shown).Overlaps(usual));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Not even where they would appear instead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nor_do_they_cover_a_free_command_point(bool isAward)
+    {
+        var shown = ShowFor(3, isAward);
+        var usual = HudPanels.GetScreenArea(shown);
+        Vector2[] points = [usual.Center, usual.Center with { Y = usual.Height / 2 }];
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        foreach (var point in points)
+            Assets.LoadTemplate("pickups/command_point")!.Instantiate().Transform.Place(new Vector3(camera.ScreenToWorld(point), 0));
+        GameLoop.RunSeconds(1);
+        Assert.DoesNotContain(points, HudPanels.GetScreenArea(shown).Contains);
     }
 
     [Fact]
@@ -329,6 +340,16 @@ public sealed class BannerTests : SceneTest
         UniqueGameObjects.GetGameHud()!.AddElement(panel);
         panel.Get<BossFightView>()!.SetBoss(boss);
         return boss;
+    }
+
+    private RectTransform ShowFor(float seconds, bool isAward)
+    {
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
+        award.Reset();
+        if (isAward) award.Complete();
+        else Add("A", seconds);
+        GameLoop.RunSeconds(1);
+        return isAward ? RectTransform.Of(SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!) : RectTransform.Of(banner.Object);
     }
 
     private void Add(string title, float duration) => queue.AddNotification(new Notification(title, "") { duration = duration });

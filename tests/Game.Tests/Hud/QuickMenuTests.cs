@@ -270,10 +270,10 @@ public sealed class QuickMenuTests : HudTest
         var site = Refinery.towerHolders[1];
         var above = Rect.Around(ScreenOf(site.Object) + new Vector2(0, 150), new Vector2(40, 40));
         Open(site);
-        Assert.False(MapTexts.IsOneIn(above));
+        Assert.True(ScreenPlan.Banners.IsFree(above));
         InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
         GameLoop.RunSeconds(0.5);
-        Assert.True(MapTexts.IsOneIn(above));
+        Assert.False(ScreenPlan.Banners.IsFree(above));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
@@ -23,18 +22,17 @@ internal static class DecisiveTargets
         }
     }
 
-    /// <summary>True if one of them, or its health bar, is in this part of the screen.</summary>
-    public static bool IsOneIn(Rect area)
+    /// <summary>Appends the part of the screen that each of them takes, with its health bar.</summary>
+    public static void CollectAreas(List<Rect> into)
     {
-        if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return false;
+        if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         flags.Clear();
         SceneObject.FindAll(flags);
-        if (BossFightView.All.Count + flags.Count == 0) return false;
+        if (BossFightView.All.Count + flags.Count == 0) return;
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (IsDecisive(unit) && area.Overlaps(UnitsBehindPanels.GetScreenArea(unit, camera))) return true;
-        return false;
+            if (IsDecisive(unit)) into.Add(UnitsBehindPanels.GetScreenArea(unit, camera));
     }
 
     /// <summary>Appends the part of the screen that each fighting boss takes, except for the one with this transform.</summary>

@@ -23,7 +23,6 @@ public class AvoidUIWarningScript : Component
     public float size = 64;
 
     private readonly List<Rect> panels = [];
-    private SceneObject? canvas;
     private RecentPanelsScript? recentPanels;
     private OwnBuildingsScript? ownBuildings;
     private BaseWarningScript? warning;
@@ -60,13 +59,13 @@ public class AvoidUIWarningScript : Component
         if (wasMoving && !isMoving) settledFor = null;
         wasMoving = isMoving;
         var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
-        if (taken != null && isHeld && !IsUnderPanel(Rect.Around(shown, new Vector2(size)))) return camera.ScreenToWorld(shown);
+        if (taken != null && isHeld && ScreenPlan.IsFree(Rect.Around(shown, new Vector2(size)), panels)) return camera.ScreenToWorld(shown);
         if (target is { } seen)
         {
-            panels.Insert(bosses, Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)));
+            panels.Insert(bosses, camera.WorldToScreen(seen));
             (bosses, buildings) = (bosses + 1, buildings + 1);
         }
-        var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
+        var edge = camera.WorldToScreen(area);
         var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
             : FindPlaceAtEdge(wanted, edge) ?? FindWithout(buildings) ?? FindWithout(bosses) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
@@ -86,20 +85,11 @@ public class AvoidUIWarningScript : Component
     /// <summary>It no longer points at anything, so others can use its place.</summary>
     public void Leave() => taken = null;
 
-    /// <summary>True if a panel covers anything between the two places, one of which is above the other.</summary>
-    public bool IsCovered(Vector2 foot, Vector2 top, Camera camera)
-    {
-        if (!avoidUIBorders || canvas == null) return false;
-        panels.Clear();
-        HudPanels.CollectAreas(canvas, panels);
-        return IsUnderPanel(Rect.Between(camera.WorldToScreen(foot), camera.WorldToScreen(top)));
-    }
-
     protected override void OnStart()
     {
         warning = Get<BaseWarningScript>();
-        canvas = UniqueGameObjects.GetGameCanvas();
-        if (canvas != null) (recentPanels, ownBuildings) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>());
+        if (UniqueGameObjects.GetGameCanvas() is not { } canvas) return;
+        (recentPanels, ownBuildings) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>());
     }
 
     protected override void OnEnable() => all.Add(this);
@@ -114,13 +104,6 @@ public class AvoidUIWarningScript : Component
     {
         if (taken != null && Vector2.Distance(Input.Pointer, shown) < size / 2) return Vector2.Distance(wanted, heldFor) < PointerHolds;
         heldFor = wanted;
-        return false;
-    }
-
-    private bool IsUnderPanel(Rect area)
-    {
-        foreach (var panel in panels) // called in every frame, so without a lambda, which would allocate
-            if (panel.Overlaps(area)) return true;
         return false;
     }
 

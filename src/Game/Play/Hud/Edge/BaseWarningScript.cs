@@ -58,7 +58,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         var view = myCamera!.View;
         var (foot, top) = (position.ToVector2(), Above(position.ToVector2(), height));
         return foot.X >= view.X && foot.X <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
-            && !(canBeCovered && avoidUiScript.IsCovered(Above(foot, coverableHeight), top, myCamera));
+            && (!canBeCovered || ScreenPlan.BesidePanels.IsFree(myCamera.WorldToScreen(Rect.Between(Above(foot, coverableHeight), top))));
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;

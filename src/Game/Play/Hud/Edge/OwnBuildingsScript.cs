@@ -32,7 +32,7 @@ public sealed class OwnBuildingsScript : Component
             areas.Clear();
             StructuresUnderPointer.CollectAreas(world, Players.PLAYER0, areas);
             for (var i = 0; i < areas.Count; i++)
-                areas[i] = Rect.Between(camera!.WorldToScreen(areas[i].Position), camera.WorldToScreen(areas[i].Position + areas[i].Size)).Grown(-Coverable);
+                areas[i] = camera!.WorldToScreen(areas[i]).Grown(-Coverable);
         }
         into.AddRange(areas);
     }

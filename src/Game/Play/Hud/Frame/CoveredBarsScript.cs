@@ -21,25 +21,14 @@ public sealed class CoveredBarsScript : Component
         look.Reset();
         areas.Clear();
         foreach (var panel in panels)
-        {
-            if (!panel.Object.ActiveInScene) continue;
-            var area = HudPanels.GetScreenArea(panel);
-            areas.Add(Rect.Between(camera.ScreenToWorld(area.Position), camera.ScreenToWorld(area.Position + area.Size)));
-        }
+            if (panel.Object.ActiveInScene) areas.Add(HudPanels.GetScreenArea(panel));
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
         {
             if (unit.Get<HealthBarOwnerScript>() is not { HealthBar: { Exists: true } bar } owner) continue;
             var place = owner.Transform.Shown.ToVector2() + owner.lifebarOffset; // a hidden bar isn't moved
-            bar.isCovered = IsCovered(Rect.Around(place, bar.backgroundSprite.LocalBounds.Size.ToVector2()));
+            bar.isCovered = !ScreenPlan.IsFree(camera.WorldToScreen(Rect.Around(place, bar.backgroundSprite.LocalBounds.Size.ToVector2())), areas);
         }
-    }
-
-    private bool IsCovered(Rect bar)
-    {
-        foreach (var area in areas)
-            if (area.Overlaps(bar)) return true;
-        return false;
     }
 }

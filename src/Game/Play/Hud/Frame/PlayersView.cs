@@ -10,8 +10,6 @@ internal static class PlayersView
     private const float Seconds = 0.3f;
     private const float Edge = 48, PanelEdge = 12, Comfort = 200; // in screen points
 
-    private static readonly List<Rect> panels = [];
-
     /// <summary>
     /// Moves the view there if the place is hidden, or if the player insists. From the edge of the picture, it only moves as far as necessary.
     /// </summary>
@@ -41,9 +39,7 @@ internal static class PlayersView
     {
         if (UniqueGameObjects.GetWorldCamera() is not { } camera || UniqueGameObjects.GetScrollManager() is not { } view) return true;
         var at = camera.WorldToScreen(place + view.LastCameraPosition - view.Destination);
-        if (!new Rect(0, 0, Screen.Width, Screen.Height).Grown(-Edge).Contains(at)) return false;
-        panels.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
-        return !panels.Exists(panel => panel.Grown(PanelEdge).Contains(at));
+        return new Rect(0, 0, Screen.Width, Screen.Height).Grown(-Edge).Contains(at)
+            && ScreenPlan.BesidePanels.IsFree(Rect.Around(at, new Vector2(2 * PanelEdge)));
     }
 }

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Hud;
@@ -17,16 +16,12 @@ public sealed class SeenThroughPanelsScript : Component
 
     private Sprite sprite = null!;
 
-    public static bool IsOneIn(Rect area)
+    /// <summary>Appends the area of each one, in screen points.</summary>
+    public static void CollectAreas(List<Rect> into)
     {
-        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return false;
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         foreach (var signal in all)
-        {
-            if (!signal.sprite.Visible || signal.sprite.Alpha == 0) continue;
-            var seen = signal.sprite.WorldBounds.Grown(-Glow);
-            if (area.Overlaps(Rect.Between(camera.WorldToScreen(seen.Position), camera.WorldToScreen(seen.Position + seen.Size)))) return true;
-        }
-        return false;
+            if (signal.sprite.Visible && signal.sprite.Alpha > 0) into.Add(camera.WorldToScreen(signal.sprite.WorldBounds.Grown(-Glow)));
     }
 
     protected override void OnCreate() => sprite = Get<Sprite>()!;

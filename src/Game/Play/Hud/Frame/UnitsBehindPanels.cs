@@ -36,6 +36,6 @@ internal static class UnitsBehindPanels
         if (unit.Get<BoundsTouchBehaviour>() is { } picture) // may be higher than what shots hit
             top.Y = Math.Max(top.Y, picture is FigureTouchBehaviour figure ? figure.FindTop() : picture.Transform.Position.Y + picture.bounds.Max.Y);
         if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { IsShown: true } bar }) top.Y = Math.Max(top.Y, bar.Transform.Position.Y);
-        return Rect.Between(camera.WorldToScreen(body.Min.ToVector2()), camera.WorldToScreen(top));
+        return camera.WorldToScreen(Rect.Between(body.Min.ToVector2(), top));
     }
 }

@@ -5,14 +5,11 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// Shows the banner of an award at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, or a text on
-/// the map.
-/// </summary>
+/// <summary>Shows the banner of an award at the lower edge of the screen if it would otherwise cover something important.</summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class AwardPlaceScript : Component
 {
-    private const float Gap = 8;
+    private const float Gap = 8; // between it and the list of goals, which can have more than one line
 
     // The center of the banner outside battles, from the upper left: on the map below the money and beside the briefing of a battle, in a room
     // beside its name.
@@ -38,18 +35,10 @@ public sealed class AwardPlaceScript : Component
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
-        if (group.Alpha == 0) place.AnchoredPosition = UniqueGameObjects.GetGameHud() != null ? FindPlaceBelowGoals(area)
-            : (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
-        if (group.Alpha == 0 || !DecisiveTargets.IsOneIn(area) && !MapTexts.IsOneIn(area)) return;
-        isLow = true;
-        place.AnchoredPosition = HudPanels.FindLowPlace(area, banner) - area.Position;
+        if (group.Alpha == 0) place.AnchoredPosition = FindUsualPlace(area);
+        else if (!ScreenPlan.Banners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
 
-    /// <summary>The list of goals can have more than one line.</summary>
-    private static Vector2 FindPlaceBelowGoals(Rect area)
-    {
-        var goals = SceneObject.FindFirst<ObjectivesViewScript>();
-        if (goals == null || !goals.panel.Object.ActiveInScene) return Vector2.Zero;
-        return new Vector2(0, Math.Min(0, HudPanels.GetScreenArea(goals.panel).Y - Gap - area.Top));
-    }
+    private Vector2 FindUsualPlace(Rect area) => UniqueGameObjects.GetGameHud() != null ? ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position
+        : (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
 }

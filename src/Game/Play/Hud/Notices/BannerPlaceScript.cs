@@ -4,9 +4,9 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows a banner at the lower edge of the screen if it would otherwise cover the enemy that the fight is about, the flag of a goal or a text on the map.
-/// Once it has appeared, it waits with that until the view is at rest, because most things only pass behind it, and until the player isn't about to click
-/// it. If he has had the time to read it by then, it leaves instead.
+/// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
+/// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, it leaves
+/// instead.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
@@ -49,7 +49,7 @@ public sealed class BannerPlaceScript : Component
         var area = Rect.Around(middle, rect.Size);
         var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
-        if (DecisiveTargets.IsOneIn(area) || SeenThroughPanelsScript.IsOneIn(area) || MapTexts.IsOneIn(area))
+        if (!ScreenPlan.Banners.IsFree(area))
         {
             if (wasActive && banner.Unread == null)
             {
@@ -57,7 +57,7 @@ public sealed class BannerPlaceScript : Component
                 return;
             }
             isLow = true;
-            model.AnchoredPosition = HudPanels.FindLowPlace(area, rect) - area.Position;
+            model.AnchoredPosition = ScreenPlan.FindLowPlace(area) - area.Position;
             if (wasActive) banner.Show();
         }
         wasActive = true;

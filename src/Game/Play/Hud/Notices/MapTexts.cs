@@ -13,17 +13,6 @@ internal static class MapTexts
     private static readonly List<UnitDialogAnimatorCanvas> bubbles = [];
     private static readonly List<HotkeyTooltipViewScript> explanations = [];
     private static readonly List<QuickMenuActionTooltipBehaviour> tooltips = [];
-    private static readonly List<Rect> areas = [];
-
-    /// <summary>True if one of them is in this part of the screen.</summary>
-    public static bool IsOneIn(Rect area)
-    {
-        areas.Clear();
-        CollectAreas(areas);
-        foreach (var text in areas)
-            if (text.Overlaps(area)) return true;
-        return false;
-    }
 
     /// <summary>Appends the area of each visible text, in screen points.</summary>
     public static void CollectAreas(List<Rect> into)

@@ -15,7 +15,6 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     /// <summary>The menu's size, including its prices.</summary>
     public Bounds bounds;
 
-    private readonly List<Rect> panels = [];
     private readonly BoolMonitor quickMenuShowingMonitor = new(false);
     private QuickMenuBehaviour quickMenu = null!;
     private Camera? guiCamera;
@@ -31,12 +30,10 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     /// <summary>Only done once when the menu opens. Afterward, the player can scroll it out of view.</summary>
     private void FindPlace(Camera guiCamera)
     {
-        panels.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
         var place = Transform.Position - new Vector3(quickMenu.Aside, 0);
         var lowest = guiCamera.WorldToScreen((place + bounds.Min).ToVector2());
         var highest = guiCamera.WorldToScreen((place + bounds.Max).ToVector2());
-        var free = HudPanels.FindFreePlace(Rect.Between(lowest, highest), guiCamera.TargetResolution, panels);
+        var free = ScreenPlan.BesidePanels.FindFreePlace(Rect.Between(lowest, highest));
         quickMenu.Aside = guiCamera.ScreenToWorld(free) - guiCamera.ScreenToWorld(lowest);
     }
 }

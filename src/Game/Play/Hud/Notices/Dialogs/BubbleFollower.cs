@@ -26,8 +26,6 @@ public sealed class BubbleFollower : RectTransformFollower
     /// <summary>The speaker's middle, which the arrow points at, from his place on the screen. He is about twice as large.</summary>
     public Vector2 mouth;
 
-    private readonly List<Rect> panels = [];
-
     protected override void OnLateFrame()
     {
         if (visibility.Alpha > 0) base.OnLateFrame(); // most of the time, nobody speaks
@@ -38,10 +36,8 @@ public sealed class BubbleFollower : RectTransformFollower
         var window = new Vector2(Screen.Width, Screen.Height);
         var size = new Vector2(mouth.Length());
         var near = Vector2.Clamp(source + mouth, -size, window + size) - mouth;
-        var area = Rect.Around(near + positionOffset, box.Size * targetTransform!.Transform.WorldScale.ToVector2() + new Vector2(2 * Gap));
-        panels.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
-        var place = HudPanels.FindFreePlace(area, window, panels) + area.Size / 2;
+        var area = Rect.Around(near + positionOffset, box.Size * targetTransform!.Transform.WorldScale.ToVector2());
+        var place = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) + area.Size / 2;
         PointTo(near + mouth - place);
         return place + source - near;
     }

@@ -2,7 +2,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-public sealed class HudPanelsTests
+public sealed class ScreenPlanTests
 {
     [Theory]
     [InlineData(100, 100, 100, 100)] // nothing is there
@@ -12,6 +12,6 @@ public sealed class HudPanelsTests
     public void What_opens_below_a_panel_finds_the_nearest_free_place(float x, float y, float freeX, float freeY)
     {
         var panels = new List<Rect> { new(700, 600, 300, 200) };
-        Assert.Equal(new Vector2(freeX, freeY), HudPanels.FindFreePlace(new Rect(x, y, 100, 100), new Vector2(1000, 800), panels));
+        Assert.Equal(new Vector2(freeX, freeY), ScreenPlan.FindFreePlace(new Rect(x, y, 100, 100), new Vector2(1000, 800), panels));
     }
 }
