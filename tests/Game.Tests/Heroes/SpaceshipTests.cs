@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

@@ -1,8 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>
 /// Where several roads are about as long, squads of one group would take different ones because each starts and ends in a different place. This
@@ -19,13 +18,7 @@ internal static class CommonRoad
     public static Vector2? FindJunction(SquadBehaviour leader, SquadBehaviour squad)
     {
         if (!Find(leader, leader.rallyPoint, first) || !Find(squad, squad.rallyPoint, own)) return null;
-        var (farthest, junction) = (Apart, Vector2.Zero);
-        for (var i = 1; i < first.Count - 1; i++)
-        {
-            var distance = own.GetDistance(first[i]);
-            if (distance > farthest) (farthest, junction) = (distance, first[i]);
-        }
-        if (farthest <= Apart || !Find(squad, junction, part)) return null;
+        if (SquadRoad.FindFarthest(first, own, Apart) is not { } junction || !Find(squad, junction, part)) return null;
         var way = part.Length;
         return PathImplementation.FindPath(junction, squad.rallyPoint, squad.GetNavMovementMask(), part) && way + part.Length <= LongestWay * own.Length
             ? junction : null;

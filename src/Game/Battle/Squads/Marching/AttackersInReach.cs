@@ -1,8 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Squads;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>
 /// Watches for enemies who attack any of the player's squads, and whom this squad could hit from where it stands. Swordsmen only have to be near them.

@@ -1,8 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>
 /// Where squads of one order gather if there is no way to their places, for example because a bridge is missing. Each soldier would otherwise look

@@ -1,9 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>
 /// Makes squads that were sent together arrive together: they take the same road, none runs ahead, and those that start farther away catch up. If one

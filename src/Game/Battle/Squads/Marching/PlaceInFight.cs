@@ -1,10 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>
 /// Gives a squad a place of its own from which it attacks. Whoever is sent against an enemy stops as soon as he is in reach, and squads that come

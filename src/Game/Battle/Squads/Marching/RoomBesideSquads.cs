@@ -1,8 +1,7 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Squads;
 
 /// <summary>Finds a place where a squad doesn't stand in others. There they would hide each other, and a click would select the wrong one.</summary>
 public static class RoomBesideSquads

@@ -23,14 +23,15 @@ internal static class SquadRoad
             if (slot.unit == null || slot.unit == member.Object || slot.unit.Get<NavMovementPathImplementation>()?.Road is not { } road) continue;
             if (Vector2.Distance(road[^1] - slot.position, goal) > SameOrder || road.IsOlderThan(own)) continue;
             if (Vector2.Distance(road[0], own[0]) <= Together || Vector2.Distance(slot.unit.Transform.Position.ToVector2(), own[0]) <= Together)
-                return FindFarthest(road, own);
+                return FindFarthest(road, own, Apart);
         }
         return null;
     }
 
-    private static Vector2? FindFarthest(GroundPath road, GroundPath own)
+    /// <summary>The corner of the road that is farthest from a squad's own one; null if all are nearer than this.</summary>
+    public static Vector2? FindFarthest(GroundPath road, GroundPath own, float apart)
     {
-        var (farthest, junction) = (Apart, (Vector2?)null);
+        var (farthest, junction) = (apart, (Vector2?)null);
         for (var i = 1; i < road.Count - 1; i++)
             if (own.GetDistance(road[i]) is var distance && distance > farthest) (farthest, junction) = (distance, road[i]);
         return junction;
