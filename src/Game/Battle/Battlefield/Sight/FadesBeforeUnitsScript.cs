@@ -35,9 +35,7 @@ public sealed class FadesBeforeUnitsScript : Component
         var area = new Bounds(new Vector3(behind.Center, 0), new Vector3(behind.Size, 0));
         foreach (var player in Players.PLAYERS_ARRAY)
             foreach (var unit in world.GetQuadTree(player).Enumerator(area))
-                if (behind.Contains(unit.GetPosition()) && IsSeen(unit)) return true;
+                if (unit.targetType == TargetType.Unit && unit.IsSeen && behind.Contains(unit.GetPosition())) return true;
         return false;
     }
-
-    private static bool IsSeen(TargetableBehaviour unit) => unit.targetType == TargetType.Unit && (unit.Visible == null || unit.Visible.IsVisible());
 }

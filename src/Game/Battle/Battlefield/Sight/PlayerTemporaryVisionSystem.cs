@@ -42,7 +42,7 @@ public class PlayerTemporaryVisionSystem : Component
             watch.ShowFor(AttackerTime);
             return;
         }
-        if (attacker.Visible == null || attacker.Visible.IsVisible() || PoolManager.Spawn(temporaryVisionTemplate) is not { } vision) return;
+        if (attacker.IsSeen || PoolManager.Spawn(temporaryVisionTemplate) is not { } vision) return;
         var eyes = vision.GetInChildren<PlayerTemporaryVision>()!;
         eyes.Watch(player, attacker, AttackerRange, AttackerTime);
         watches.Add(eyes);

@@ -12,6 +12,9 @@ public partial class TargetableBehaviour
     /// <summary>Set by that component, for entities that the fog can hide.</summary>
     public VisibleComponent? Visible { get; set; }
 
+    /// <summary>False while the fog hides it from the player. The view can be elsewhere.</summary>
+    public bool IsSeen => Visible == null || Visible.IsVisible();
+
     /// <summary>Whether the player can see it right now. Blood and smoke aren't needed elsewhere.</summary>
     public bool IsOnScreen => Visible == null || Visible.IsVisibleAndInsideCamera();
 

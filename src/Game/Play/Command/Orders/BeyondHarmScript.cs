@@ -43,6 +43,5 @@ public sealed class BeyondHarmScript : Component
         shownReasons.Clear();
     }
 
-    private bool IsAt(Vector2 point) =>
-        (targetable == null || targetable.Visible == null || targetable.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(Object, point);
+    private bool IsAt(Vector2 point) => (targetable == null || targetable.IsSeen) && EnemiesUnderPointer.IsTouched(Object, point);
 }

@@ -106,7 +106,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         if (enemy != null && enemy.IsAlive() && (isAway || !enemy.IsActiveAndEnabled) && enemy.IsPartOfSeveral) Follow(enemy.FindActivePart());
         else if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
         else if (!checkVisionCooldown.IsDue(Time.Delta)) return;
-        else if (enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
+        else if (!enemy.IsSeen) SetTarget(null);
         else if (chasePriorityTargetSquad is { Exists: true, CanChase: false } && !squad.IsMoving() && !IsInRange(enemy)) GoAfter(enemy);
     }
 
@@ -137,7 +137,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         var isGoal = !boss.IsPartOfSeveral;
         var part = !boss.IsAlive() ? null : isGoal ? boss : boss.FindActivePart();
         if (squad.rallyPoint != order) awaited.Reference = null; // it was sent elsewhere
-        else if (part == null || part.Visible != null && !part.Visible.IsVisible()) return;
+        else if (part == null || !part.IsSeen) return;
         else if (isGoal) SetTarget(part);
         else if (!squad.CanReach(part)) Refuse();
         else
