@@ -60,12 +60,12 @@ internal static partial class WarBenchmark
     {
         Begin(arenas, units: units);
         GameLoop.RunSeconds(10);
-        var (world, player) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetMainPlayer()!);
+        var world = UniqueGameObjects.GetWorld()!;
         var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())
             .Where(place => Math.Abs(place.X) < Arena.Width / 2 && Math.Abs(place.Y) < Arena.Height / 2).ToArray();
-        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]); // to warm up
+        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(Players.PLAYER0, places[i % places.Length]); // to warm up
         var start = ThreadClock.Milliseconds;
-        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]);
+        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(Players.PLAYER0, places[i % places.Length]);
         return 1000 * (ThreadClock.Milliseconds - start) / Searches;
     }
 }

@@ -446,7 +446,7 @@ public sealed class ClerkZeroTests : SceneTest
             foreach (var part in (Vector2[])[new(0, 119), new(-85, 235), new(85, 235), new(-125, 120), new(125, 120)])
             {
                 var point = Body.Transform.Position.ToVector2() + part;
-                var touched = UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, point);
+                var touched = UniqueGameObjects.GetWorld()!.GetTouchedEnemy(Players.PLAYER0, point);
                 Assert.Contains(touched!, Body.GetMultipleTargets());
             }
         }

@@ -155,7 +155,7 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         Assert.Null(Touched());
         Assert.Equal("BOSS_SAFE", BeyondHarmScript.FindAt(point)!.reason);
 
-        TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(UniqueGameObjects.GetMainPlayer()!, point);
+        TargetableBehaviour? Touched() => UniqueGameObjects.GetWorld()!.GetTouchedEnemy(Players.PLAYER0, point);
     }
 
     [Fact]

@@ -91,15 +91,8 @@ public sealed class CursorController : Component
         if (!hoverCheckCooldown.IsReady()) return hovered;
         hoverCheckCooldown.Reset();
         return hovered = world == null || Pointers.At(Input.Pointer) != null ? normal
-            : IsOver(Players.PLAYER_0, place) ? ally
-            : IsOver(Players.PLAYER_1, place) ? enemy
+            : PointedAt.IsOver(world, Players.PLAYER_0, place) ? ally
+            : PointedAt.IsOver(world, Players.PLAYER_1, place) ? enemy
             : normal;
-    }
-
-    private bool IsOver(string player, Vector2 place)
-    {
-        foreach (var target in world!.GetQuadTree(player).Enumerator(EnemiesUnderPointer.AreaAround(place)))
-            if ((target.Visible == null || target.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(target, place)) return true;
-        return false;
     }
 }

@@ -23,11 +23,9 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
 
     public override bool BeginTouch(KelvTouch touch)
     {
-        if (touch.fingerId != PlatformInputConfiguration.PRIORITY_TARGET_FINGER_ID || world == null || worldCamera == null) return false;
-        var controller = world.GetPlayerController(player);
-        var point = worldCamera.ScreenToWorld(touch.position);
-        var enemy = controller == null ? null : world.GetTouchedEnemy(controller, point);
-        lastTargetable.Reference = enemy == null || IsBehindStructure(enemy, point) ? null : enemy;
+        if (touch.fingerId != PlatformInputConfiguration.PRIORITY_TARGET_FINGER_ID || worldCamera == null) return false;
+        if (world == null || world.GetPlayerController(player) == null) return false;
+        lastTargetable.Reference = PointedAt.ForMark(world, player, worldCamera.ScreenToWorld(touch.position));
         return lastTargetable.Reference != null;
     }
 
@@ -53,14 +51,6 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
-
-    /// <summary>
-    /// Then the click is for the player's tower in front of him. Of a flyer, who is always in front, only the body counts, and not the flash of his gun.
-    /// </summary>
-    private bool IsBehindStructure(TargetableBehaviour enemy, Vector2 point) =>
-        StructuresUnderPointer.FindFront(world!, player, point) is { Exists: true } structure
-        && (enemy.movementSpaceType == MovementSpaceType.Air ? enemy.Get<BasicSpriteTouchBehaviour>() is { } picture && !picture.IsBodyAt(point)
-            : structure.Transform.Position.Y < enemy.Transform.Position.Y);
 
     private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
     {

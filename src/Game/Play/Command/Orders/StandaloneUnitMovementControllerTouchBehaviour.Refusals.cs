@@ -16,26 +16,23 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
     protected override bool Obeys(SquadBehaviour squad) => !refusing.Contains(squad);
 
     /// <summary>Tells the player who can't attack this enemy. Returns false if nobody can.</summary>
-    private bool FindRefusing(TargetableBehaviour? enemy, Vector2 point)
+    private bool FindRefusing(List<SquadBehaviour> selected, OrderTarget target)
     {
         refusing.Clear();
-        List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad!];
         var army = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
-        if (enemy == null)
+        if (target.BeyondHarm is { Exists: true } beyondHarm)
         {
-            var beyondHarm = BeyondHarmScript.FindAt(point);
-            if (beyondHarm == null) return true;
-            if (army != null) beyondHarm.TellWhy(army, point);
+            if (army != null) beyondHarm.TellWhy(army, target.Place);
             if (beyondHarm.Boss is { Exists: true } boss) Await(boss, selected, areToldWhy: false);
             return false;
         }
-        if (enemy.movementSpaceType != MovementSpaceType.Air) return true;
+        if (target.Enemy is not { Exists: true, movementSpaceType: MovementSpaceType.Air } enemy) return true;
         foreach (var squad in selected)
             if (!squad.CanReach(enemy)) refusing.Add(squad);
         var canAnybody = refusing.Count < selected.Count;
         if (enemy.IsPartOfSeveral) Await(enemy, refusing, areToldWhy: true);
         if (army == null) return canAnybody;
-        if (!canAnybody) army.ShowErrorFeedback(point, CantReachFlyer);
+        if (!canAnybody) army.ShowErrorFeedback(target.Place, CantReachFlyer);
         else
         {
             foreach (var squad in refusing) // above a pet, it would seem to be about the hero

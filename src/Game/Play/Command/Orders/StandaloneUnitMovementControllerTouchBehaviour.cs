@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -16,13 +15,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
-    private const float Beside = 60, FarthestBeside = 180; // from the center of a structure; the highest ones are as wide as three others
-    private const float BesideBoss = 150; // he may be dug in now, and large when they arrive
-    private const int Sides = 8;
-
     private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or a film began
-    private readonly List<Vector2> sides = [];
-    private readonly GroundPath way = new();
 
     private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
 
@@ -45,24 +38,16 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         }
         UpdateSelectedSquad();
         if (selectedSquad == null) return;
-        var point = theCamera.ScreenToWorld(touch.position);
-        var player = world.GetPlayerController(this.player);
-        var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
-        if (enemy == null && ShowWarnedPlaceScript.FindPlaceAt(touch.position) is { } warned) // the sign is faint over an enemy, who comes first
-            (point, enemy) = (warned, player == null ? null : world.GetTouchedEnemy(player, warned));
-        if (!FindRefusing(enemy, point)) return;
+        List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
+        var target = PointedAt.ForOrder(world, player, touch.position, theCamera);
+        if (!FindRefusing(selected, target)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
-        // Nor should they end up inside a structure in the fog, such as a goal with a flag.
-        var goal = enemy != null || player == null ? null : KnownInFog.Find(world, player, point);
-        var structure = enemy != null || player == null ? enemy : goal != null ? goal : world.GetUnseenStructure(player, point);
-        if (structure != null && structure.targetType == TargetType.Structure) point = FindNearSide(from, structure.GetPosition(), Beside, point);
-        else if (enemy is { IsPartOfSeveral: true }) point = FindNearSide(from, enemy.GetPosition(), BesideBoss, point);
-        MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
-        if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
-        else foreach (var squad in multipleSquadsSelection)
-            if (Obeys(squad)) SetAttackMoveTarget(squad, enemy);
-        if (enemy != null) ShowTarget(enemy, player!);
-        else if (goal != null) Await(goal, multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad], areToldWhy: false);
+        var place = (target.Obstacle == null ? null : NearSide.Find(from, target.Obstacle)) ?? target.Place;
+        MoveTo(world.TruncateMovementDestinationInWorld(from, place), showFeedback: target.Enemy == null);
+        foreach (var squad in selected)
+            if (Obeys(squad)) SetAttackMoveTarget(squad, target.Enemy);
+        if (target.Enemy != null) ShowTarget(target.Enemy);
+        else if (target.Goal != null) Await(target.Goal, selected, areToldWhy: false);
     }
 
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
@@ -101,28 +86,6 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
             gameBackgroundTouchBehaviour.UnselectObject();
     }
 
-    /// <summary>
-    /// The side of a structure or boss that a squad reaches first. The pointer is often on the far side, and if the structure blocks the way, that is a
-    /// long way around.
-    /// </summary>
-    private Vector2 FindNearSide(Vector2 from, Vector2 structure, float nearest, Vector2 point)
-    {
-        var shortest = float.PositiveInfinity;
-        for (var distance = nearest; distance <= FarthestBeside && float.IsInfinity(shortest); distance += Beside / 2)
-        {
-            sides.Clear();
-            Utils.GetPointsInCircle(distance, Sides, sides);
-            foreach (var side in sides)
-            {
-                var place = structure + side;
-                if (!SceneGround.Current.Contains(place, AreaMask.Walkable)) continue;
-                if (!PathImplementation.FindPath(from, place, AreaMask.Walkable, way) || way.IsPartial || way.Length >= shortest) continue;
-                (shortest, point) = (way.Length, place);
-            }
-        }
-        return point;
-    }
-
     private static bool IsPower(SceneObject? o) => o != null && Exists(o.Get<ArmedPower>());
 
     private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
@@ -138,10 +101,11 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         squad.HideRallyFlag();
     }
 
-    private void ShowTarget(TargetableBehaviour enemy, PlayerControllerBase player)
+    private void ShowTarget(TargetableBehaviour enemy)
     {
+        if (world!.GetPlayerController(player) is not { Exists: true } controller) return;
         var marker = PoolManager.Spawn(attackMoveTargetIndicatorTemplate);
-        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(enemy, player);
+        if (marker != null) marker.Get<PriorityTargetViewScript>()!.SetTarget(enemy, controller);
     }
 
     private void UpdateSelectedSquad()

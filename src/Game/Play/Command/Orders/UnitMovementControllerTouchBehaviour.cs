@@ -4,7 +4,6 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Command;
 
@@ -42,29 +41,9 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
 
-    /// <summary>
-    /// Finds the squad with a member at this point. On a structure, the member has to be drawn over it; one that has just deployed a squad takes
-    /// all clicks, because the next squad is called there. If there is nothing else to touch, the point can also be beside a member or between them.
-    /// </summary>
-    public SquadBehaviour? GetNearestSelectable(Vector2 point)
-    {
-        if (world == null) return null;
-        var touched = SquadsUnderPointer.FindTouched(player, point, world.GetSquads());
-        if (touched != null && StructuresUnderPointer.FindFront(world, player, point) is { Exists: true } front)
-        {
-            if (front.Get<UnitDeployerScript>() is { HasJustDeployed: true }) return null;
-            return SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
-        }
-        if (touched != null || theCamera == null) return touched;
-        var input = InputManagerBehaviour.GetMainInputManager();
-        if (input != null && input.IsOnSomething(point, theCamera)) return null;
-        return SquadsUnderPointer.FindAround(player, point, world.GetSquads());
-    }
-
-    /// <summary>The structure that takes a click from the squad behind or beside it; null if there is none.</summary>
-    public SelectObjectBehaviour? GetStructureBeforeSquad(Vector2 point) =>
-        world == null || GetNearestSelectable(point) != null || SquadsUnderPointer.FindTouched(player, point, world.GetSquads()) == null
-            ? null : StructuresUnderPointer.FindFront(world, player, point);
+    /// <summary>The squad that a click at this point selects.</summary>
+    public SquadBehaviour? GetNearestSelectable(Vector2 point) =>
+        world == null || theCamera == null ? null : PointedAt.ForSelection(world, player, point, theCamera).Squad;
 
     /// <summary>Sends the main squad to a place, and all squads selected with it to places around it.</summary>
     public void MoveTo(Vector2 point, bool showFeedback)

@@ -36,13 +36,8 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     {
         if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || IsAiming || theCamera == null || world == null) return false;
         touchStart = theCamera.ScreenToWorld(touch.position);
-        touchedSquad = unitsMovementController.GetNearestSelectable(touchStart);
-        touchedStructure = unitsMovementController.GetStructureBeforeSquad(touchStart);
-        if (touchedSquad != null && IsOnlySelected(touchedSquad))
-        {
-            touchedStructure = StructuresUnderPointer.FindFront(world, unitsMovementController.player, touchStart);
-            if (touchedStructure != null) touchedSquad = null;
-        }
+        var selected = gameBackgroundTouchBehaviour == null || IsAddToGroupKeyPressed() ? null : gameBackgroundTouchBehaviour.Selected;
+        (touchedSquad, touchedStructure) = PointedAt.ForSelection(world, unitsMovementController.player, touchStart, theCamera, selected);
         isPressed = true;
         return true;
     }
@@ -96,9 +91,6 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         if (IsRectangle(end)) view.Show(touchStart, end);
         else view.Hide();
     }
-
-    /// <summary>Another click on this squad would change nothing, so it is for the building that the squad hides.</summary>
-    private bool IsOnlySelected(SquadBehaviour squad) => !IsAddToGroupKeyPressed() && gameBackgroundTouchBehaviour!.IsSelectedObject(squad.Object);
 
     private bool IsRectangle(Vector2 end) => Vector2.Distance(touchStart, end) >= minDistanceToShowView;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
@@ -15,24 +14,23 @@ internal static class KnownInFog
 
     private static readonly List<ObjectiveIndicatorScript> flags = [];
 
-    public static TargetableBehaviour? Find(World world, PlayerControllerBase player, Vector2 point)
+    public static TargetableBehaviour? Find(World world, int player, Vector2 point)
     {
         flags.Clear();
         SceneObject.FindAll(flags);
         foreach (var flag in flags)
         {
             if (!flag.IsShowing) continue;
-            foreach (var enemies in player.EnemyPlayers)
+            foreach (var enemies in PlayersManager.GetEnemies(player))
                 foreach (var enemy in world.GetQuadTree(enemies).Enumerator(EnemiesUnderPointer.AreaAround(flag.MarkedPlace)))
-                    if (flag.Marks(enemy) && IsHidden(enemy) && (IsAt(flag, point) || EnemiesUnderPointer.IsTouched(enemy, point))) return enemy;
+                    if (flag.Marks(enemy) && enemy.IsAlive() && !enemy.IsSeen
+                        && (IsAt(flag, point) || EnemiesUnderPointer.IsTouched(enemy, point))) return enemy;
         }
-        foreach (var enemies in player.EnemyPlayers)
+        foreach (var enemies in PlayersManager.GetEnemies(player))
             foreach (var enemy in world.GetQuadTree(enemies).Enumerator(EnemiesUnderPointer.AreaAround(point)))
                 if (enemy.Get<FogLastViewConfiguratorScript>() is { } memory && memory.IsRememberedAt(point)) return enemy;
         return null;
     }
-
-    private static bool IsHidden(TargetableBehaviour enemy) => enemy.IsAlive() && enemy.Visible != null && !enemy.Visible.IsVisible();
 
     private static bool IsAt(ObjectiveIndicatorScript flag, Vector2 point)
     {

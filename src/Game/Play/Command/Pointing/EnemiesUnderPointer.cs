@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Command;
+
+/// <summary>Finds the enemy at a point. Only enemies nearby are checked, however many there are.</summary>
+public static class EnemiesUnderPointer
+{
+    /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
+    private const float Reach = 300;
+
+    /// <summary>One that the player can see. If there are several, returns the one in front.</summary>
+    public static TargetableBehaviour? GetTouchedEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point, CanBeMarked);
+
+    /// <summary>An enemy structure that the fog hides.</summary>
+    public static TargetableBehaviour? GetUnseenStructure(this World world, int player, Vector2 point) =>
+        FindFront(world, player, point, static enemy => enemy.targetType == TargetType.Structure && !enemy.IsSeen);
+
+    /// <summary>The feet of everything that can be touched at this point are in this area.</summary>
+    public static Bounds AreaAround(Vector2 point) => new(new Vector3(point, 0), 2 * new Vector3(Reach, Reach, 0));
+
+    public static bool CanBeMarked(TargetableBehaviour enemy) => enemy.IsTargetable() && enemy.IsSelectable() && enemy.IsSeen;
+
+    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point) => IsTouched(enemy.Object, point);
+
+    public static bool IsTouched(SceneObject enemy, Vector2 point)
+    {
+        var area = enemy.GetInChildren<TouchEvaluator>();
+        return Exists(area) && area.EvaluateTouch(point);
+    }
+
+    private static TargetableBehaviour? FindFront(World world, int player, Vector2 point, Func<TargetableBehaviour, bool> counts)
+    {
+        TargetableBehaviour? front = null;
+        var area = AreaAround(point);
+        foreach (var enemies in PlayersManager.GetEnemies(player))
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(area))
+            {
+                if (front != null && enemy.GetPosition().Y >= front.GetPosition().Y) continue;
+                if (counts(enemy) && IsTouched(enemy, point)) front = enemy;
+            }
+        return front;
+    }
+}

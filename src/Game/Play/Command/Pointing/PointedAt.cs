@@ -1,0 +1,80 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Hud;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Command;
+
+/// <summary>Whom the player points at where several things are at the same place. Each kind of click has its own order.</summary>
+internal static class PointedAt
+{
+    /// <summary>
+    /// A squad or a structure of the player's; never both. On a structure, a member of the squad has to be drawn over it. One that has just deployed
+    /// a squad takes all clicks, because the next squad is called there. Another click on the squad that is selected would change nothing, so it is
+    /// for the structure that the squad hides. If there is nothing else to touch, the point can also be between the members.
+    /// </summary>
+    public static (SquadBehaviour? Squad, SelectObjectBehaviour? Structure) ForSelection(
+        World world, int player, Vector2 point, Camera camera, SceneObject? selected = null)
+    {
+        var squads = world.GetSquads();
+        var squad = SquadsUnderPointer.FindTouched(player, point, squads);
+        if (squad == null)
+        {
+            var input = InputManagerBehaviour.GetMainInputManager();
+            return (input != null && input.IsOnSomething(point, camera) ? null : SquadsUnderPointer.FindAround(player, point, squads), null);
+        }
+        if (StructuresUnderPointer.FindFront(world, player, point) is not { Exists: true } structure) return (squad, null);
+        squad = structure.Get<UnitDeployerScript>() is { HasJustDeployed: true } ? null
+            : SquadsUnderPointer.FindInFrontOf(structure.Transform.Position.Y, player, point, squads);
+        return squad == null || squad.Object == selected ? (null, structure) : (squad, null);
+    }
+
+    /// <summary>
+    /// An enemy, unless it is behind a structure of the player's. Of a flyer, which is always in front, only the body counts, and not the flash of its gun.
+    /// </summary>
+    public static TargetableBehaviour? ForMark(World world, int player, Vector2 point)
+    {
+        var enemy = world.GetTouchedEnemy(player, point);
+        if (enemy == null || StructuresUnderPointer.FindFront(world, player, point) is not { Exists: true } structure) return enemy;
+        var isBehind = enemy.movementSpaceType == MovementSpaceType.Air ? enemy.Get<BasicSpriteTouchBehaviour>() is { } picture && !picture.IsBodyAt(point)
+            : structure.Transform.Position.Y < enemy.Transform.Position.Y;
+        return isBehind ? null : enemy;
+    }
+
+    /// <summary>
+    /// An enemy, even behind a structure of the player's, because orders aren't for those. Next comes the place to which a sign at the edge of the screen
+    /// leads, then an enemy that nobody can hurt now, and last one in the fog.
+    /// </summary>
+    /// <param name="pointer">On the screen.</param>
+    public static OrderTarget ForOrder(World world, int player, Vector2 pointer, Camera camera)
+    {
+        var place = camera.ScreenToWorld(pointer);
+        var enemy = world.GetTouchedEnemy(player, place);
+        if (enemy == null && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned) (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
+        if (enemy != null)
+            return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
+        if (BeyondHarmScript.FindAt(place) is { Exists: true } beyondHarm) return new OrderTarget(place, BeyondHarm: beyondHarm);
+        var goal = KnownInFog.Find(world, player, place);
+        var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;
+        return new OrderTarget(place, Goal: goal, Obstacle: structure);
+    }
+
+    /// <summary>True if the player sees a unit of this owner there. The pointer shows friends before enemies, whoever is in front.</summary>
+    public static bool IsOver(World world, string owner, Vector2 point)
+    {
+        foreach (var unit in world.GetQuadTree(owner).Enumerator(EnemiesUnderPointer.AreaAround(point)))
+            if (unit.IsSeen && EnemiesUnderPointer.IsTouched(unit, point)) return true;
+        return false;
+    }
+}
+
+/// <summary>Where squads are sent, and whom they find there.</summary>
+/// <param name="Enemy">The squads attack it.</param>
+/// <param name="BeyondHarm">Nobody can hurt it now, so the squads stay where they are.</param>
+/// <param name="Goal">An enemy in the fog that the player knows about. The squads attack it when they see it.</param>
+/// <param name="Obstacle">A structure or boss. The squads stop beside it, whether the player knows about it or not.</param>
+internal readonly record struct OrderTarget(
+    Vector2 Place, TargetableBehaviour? Enemy = null, BeyondHarmScript? BeyondHarm = null, TargetableBehaviour? Goal = null,
+    TargetableBehaviour? Obstacle = null);
