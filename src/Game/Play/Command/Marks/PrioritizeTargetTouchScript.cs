@@ -17,7 +17,6 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     public Template? priorityTargetArrowTemplate;
 
     private World? world;
-    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
     private Camera? worldCamera;
     private PoolableStructReference<TargetableBehaviour> lastTargetable;
 
@@ -34,7 +33,7 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         var target = lastTargetable.Reference;
         if (touch.canceled || target == null || !target.IsSelectable()) return;
         if (!EnemiesUnderPointer.IsTouched(target, worldCamera!.ScreenToWorld(touch.position))) return;
-        if (gameBackgroundTouch != null && gameBackgroundTouch.ExistsPowerSelected()) return; // the click is for the power
+        if (PlayersHand.IsAiming) return; // the click is for the power
         touch.canceled = true; // the click wasn't on the ground, so the selection stays
         var controller = world!.GetPlayerController(player)!;
         var parts = target.GetInParents<MultipleTargetsProvider>();
@@ -48,7 +47,6 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     protected override void OnStart()
     {
         world = UniqueGameObjects.GetWorld();
-        gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
 

@@ -17,8 +17,6 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
 
     private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or a film began
 
-    private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
-
     public override SceneObject? GetCurrentMovingSquad()
     {
         UpdateSelectedSquad();
@@ -31,7 +29,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     {
         base.EndTouch(touch);
         if (touch.canceled || theCamera == null || world == null) return;
-        if (IsAiming)
+        if (PlayersHand.IsAiming)
         {
             gameBackgroundTouchBehaviour!.UnselectObject();
             return;

@@ -12,24 +12,23 @@ public static class SquadsUnderPointer
 
     /// <summary>The closest squad with a member at this point; null if there is none.</summary>
     public static SquadBehaviour? FindTouched(int player, Vector2 point, List<SquadBehaviour> squads) =>
-        FindNearest(player, point, squads, 0, static (squad, point, _) => IsTouched(squad, point));
+        FindNearest(player, point, squads, squad => IsTouched(squad, point));
 
     /// <summary>Only counts members that are drawn over a structure with this Y coordinate.</summary>
     public static SquadBehaviour? FindInFrontOf(float structureY, int player, Vector2 point, List<SquadBehaviour> squads) =>
-        FindNearest(player, point, squads, structureY, IsInFrontOf);
+        FindNearest(player, point, squads, squad => IsInFrontOf(squad, point, structureY));
 
     /// <summary>The closest squad that has this point between its members; null if there is none.</summary>
     public static SquadBehaviour? FindAround(int player, Vector2 point, List<SquadBehaviour> squads) =>
-        FindNearest(player, point, squads, 0, static (squad, point, _) => IsBetweenMembers(squad, point));
+        FindNearest(player, point, squads, squad => IsBetweenMembers(squad, point));
 
-    private static SquadBehaviour? FindNearest(
-        int player, Vector2 point, List<SquadBehaviour> squads, float structureY, Func<SquadBehaviour, Vector2, float, bool> isThere)
+    private static SquadBehaviour? FindNearest(int player, Vector2 point, List<SquadBehaviour> squads, Predicate<SquadBehaviour> isThere)
     {
         SquadBehaviour? best = null;
         var bestDistance = float.MaxValue;
         foreach (var squad in squads)
         {
-            if (!CanSelectSquad(squad, player) || !isThere(squad, point, structureY)) continue;
+            if (!CanSelectSquad(squad, player) || !isThere(squad)) continue;
             var distance = GetSquadDistanceForUnitDrag(squad, point);
             if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
         }
@@ -69,26 +68,11 @@ public static class SquadsUnderPointer
 
     private static bool IsFlying(SceneObject unit) => unit.GetTargetable() is { movementSpaceType: MovementSpaceType.Air };
 
-    private static bool IsInFrontOf(SquadBehaviour squad, Vector2 point, float structureY)
-    {
-        foreach (var slot in squad.squadSlots)
-        {
-            var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
-            if (area != null && (slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsBodyAt(point)) return true;
-        }
-        return false;
-    }
+    private static bool IsInFrontOf(SquadBehaviour squad, Vector2 point, float structureY) => squad.squadSlots.Exists(slot =>
+        slot.unit is { Exists: true, ActiveInScene: true } unit && (unit.Transform.Position.Y <= structureY || IsFlying(unit))
+        && unit.Get<BasicSpriteTouchBehaviour>() is { } picture && picture.IsBodyAt(point));
 
-    private static bool IsTouched(SquadBehaviour squad, Vector2 point)
-    {
-        foreach (var slot in squad.squadSlots)
-        {
-            var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
-            if (area == null) continue;
-            if (area.EvaluateTouch(point)) return true;
-            var box = slot.unit!.Get<BoundsTouchBehaviour>();
-            if (box != null && box.EvaluateTouch(point)) return true;
-        }
-        return false;
-    }
+    private static bool IsTouched(SquadBehaviour squad, Vector2 point) => squad.squadSlots.Exists(slot =>
+        slot.unit is { Exists: true, ActiveInScene: true } unit && unit.Get<BasicSpriteTouchBehaviour>() is { } picture
+        && (picture.EvaluateTouch(point) || unit.Get<BoundsTouchBehaviour>() is { } box && box.EvaluateTouch(point)));
 }

@@ -28,13 +28,11 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     private Vector2 touchStart;
     private bool isPressed;
 
-    private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
-
     public static bool IsAddToGroupKeyPressed() => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
 
     public override bool BeginTouch(KelvTouch touch)
     {
-        if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || IsAiming || theCamera == null || world == null) return false;
+        if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || PlayersHand.IsAiming || theCamera == null || world == null) return false;
         touchStart = theCamera.ScreenToWorld(touch.position);
         var selected = gameBackgroundTouchBehaviour == null || IsAddToGroupKeyPressed() ? null : gameBackgroundTouchBehaviour.Selected;
         (touchedSquad, touchedStructure) = PointedAt.ForSelection(world, unitsMovementController.player, touchStart, theCamera, selected);
@@ -47,7 +45,7 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         var wasPressed = isPressed;
         isPressed = false;
         view.Hide();
-        if (!wasPressed || touch.canceled || IsAiming) return;
+        if (!wasPressed || touch.canceled || PlayersHand.IsAiming) return;
         var end = theCamera!.ScreenToWorld(touch.position);
         var isRectangle = IsRectangle(end);
         selection.Clear();
