@@ -434,6 +434,29 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_ring_that_opens_while_another_is_open_at_the_other_edge_finds_its_own_place()
+    {
+        var (world, gui) = (UniqueGameObjects.GetWorldCamera()!, UniqueGameObjects.GetGuiCamera()!);
+        float[] edges = [20, Screen.Width - 20];
+        for (var i = 0; i < 2; i++)
+        {
+            var place = world.ScreenToWorld(new Vector2(edges[i], 400)).ToVector3();
+            Refinery.towerHolders[i].Transform.Place(place);
+            UniqueGameObjects.GetWorld()!.GetSquads()[i].GetSquadUnit(0)!.Transform.Place(place); // sees it
+        }
+        GameLoop.RunSeconds(1);
+        var places = new float[2];
+        for (var i = 0; i < 2; i++)
+        {
+            menus.CheckSelectedObject(Refinery.towerHolders[i].Object, isDoubleTap: false);
+            GameLoop.RunSeconds(0.3);
+            places[i] = gui.WorldToScreen(menus.towerHolderQuickMenuManager.QuickMenu.Transform.Position.ToVector2()).X;
+        }
+        Assert.InRange(places[0], 60, 200);
+        Assert.InRange(places[1], Screen.Width - 200, Screen.Width - 60);
+    }
+
+    [Fact]
     public void A_speech_bubble_makes_room_for_the_ring_below_it()
     {
         var site = Refinery.towerHolders[1];

@@ -16,6 +16,9 @@ public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
     private MenuButtonBehaviour? selectedButton;
     private bool isShowing;
 
+    /// <summary>Raised whenever it opens, including when it leaves one object for another without closing in between.</summary>
+    public Event EventOpen { get; } = new();
+
     /// <summary>The scale when it starts to open and when it has closed.</summary>
     protected static Vector3 ClosedScale { get; } = new(0.6f, 0.6f, 1);
 
@@ -71,6 +74,7 @@ public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
         Object.SetActive(true);
         Transform.LocalScale = scale;
         foreach (var button in buttons) button.Enabled = true;
+        EventOpen.Raise();
     }
 
     protected void Close(Vector3 scale, float seconds)

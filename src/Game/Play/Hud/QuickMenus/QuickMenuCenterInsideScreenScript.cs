@@ -15,16 +15,20 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     /// <summary>The menu's size, including its prices.</summary>
     public Bounds bounds;
 
-    private readonly BoolMonitor quickMenuShowingMonitor = new(false);
     private QuickMenuBehaviour quickMenu = null!;
     private Camera? guiCamera;
+    private bool hasOpened;
 
-    protected override void OnCreate() => (quickMenu, guiCamera) = (Get<QuickMenuBehaviour>()!, UniqueGameObjects.GetGuiCamera());
+    protected override void OnCreate()
+    {
+        (quickMenu, guiCamera) = (Get<QuickMenuBehaviour>()!, UniqueGameObjects.GetGuiCamera());
+        quickMenu.EventOpen.Add(() => hasOpened = true);
+    }
 
     protected override void OnLateFrame()
     {
-        quickMenuShowingMonitor.Update(quickMenu.IsShowing());
-        if (quickMenuShowingMonitor.WasChanged() && quickMenu.IsShowing() && guiCamera != null) FindPlace(guiCamera);
+        if (hasOpened && guiCamera != null) FindPlace(guiCamera);
+        hasOpened = false;
     }
 
     /// <summary>Only done once when the menu opens. Afterward, the player can scroll it out of view.</summary>
