@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Units;
@@ -87,6 +88,21 @@ public sealed class ParkingYardTests : SceneTest
         eclipse.StartEclipse();
         GameLoop.RunSeconds(3);
         Assert.Equal((0.5f, 0.2f), (player.visionRangeGlobalMultiplier, player.greyVisionValue));
+    }
+
+    [Fact]
+    public void The_last_Gyrodrome_still_counts_when_the_goal_is_ticked_off()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(12);
+        for (var i = 1; i <= 4; i++) SceneObject.Find($"Gyrodrome{i}")!.Get<HealthBehaviour>()!.Kill();
+        var lines = new List<ObjectiveIndividualTextScript>();
+        for (var i = 0; i < 20 && !lines.Exists(static line => line.IsTicked); i++)
+        {
+            GameLoop.RunSeconds(0.5);
+            SceneObject.FindAll(lines);
+        }
+        Assert.Contains("4/4", lines.Find(static line => line.IsTicked)!.text.Text);
     }
 
     [Theory]

@@ -17,6 +17,7 @@ public sealed class ObjectiveIndividualTextScript : Component
     [NameOf("sprite")] public string spriteNotCheckedName = "gui_notification_assets_0005", spriteCheckedName = "gui_notification_assets_0006";
 
     private Objective? objective;
+    private (int Current, int Total)? shownProgress;
     private Vector2 textPosition, donePosition; // the positions at rest
 
     public bool IsTicked { get; private set; }
@@ -30,10 +31,12 @@ public sealed class ObjectiveIndividualTextScript : Component
         UpdateIsActive(objective.IsActive, objective.IsDone);
     }
 
-    /// <summary>Updates the text, because the goal's progress may have changed.</summary>
+    /// <summary>Updates the text if the goal's progress has changed.</summary>
     public void UpdateValues()
     {
-        if (objective != null) text.Text = Objective.FormatObjectiveDescriptionWithProgress(objective);
+        if (objective == null || shownProgress == (objective.CurrentProgress, objective.TotalProgress)) return;
+        shownProgress = (objective.CurrentProgress, objective.TotalProgress);
+        text.Text = Objective.FormatObjectiveDescriptionWithProgress(objective);
     }
 
     /// <summary>Shows or hides the line, and sets its check box.</summary>

@@ -20,7 +20,6 @@ public sealed class ObjectivesViewScript : Component
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
-    private (int Current, int Total) shownProgress;
     private int arranged;
     private ObjectiveIndividualTextScript? waiting;
     private NotificationsView? banners;
@@ -37,7 +36,6 @@ public sealed class ObjectivesViewScript : Component
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         mission = director.MissionsManager.GetMainMission();
         mission.EventObjectiveChanged.Add(OnObjectiveChanged);
-        mission.EventObjectiveUpdatedProgress.Add(OnObjectiveUpdatedProgress);
         mission.EventMissionCompleted.Add(OnObjectiveChanged);
         if (mission.IsMissionStarted()) ShowUpTo(mission.GetCurrentObjectiveIndex());
     }
@@ -46,21 +44,20 @@ public sealed class ObjectivesViewScript : Component
     {
         if (mission == null) return;
         mission.EventObjectiveChanged.Remove(OnObjectiveChanged);
-        mission.EventObjectiveUpdatedProgress.Remove(OnObjectiveUpdatedProgress);
         mission.EventMissionCompleted.Remove(OnObjectiveChanged);
     }
 
-    /// <summary>Checked every frame, because completed lines disappear by themselves and a goal's progress can change without an event.</summary>
+    /// <summary>
+    /// Checked every frame, because completed lines disappear by themselves and a goal's progress can change without an event. The last step
+    /// is often only counted when the goal is already done.
+    /// </summary>
     protected override void OnLateFrame()
     {
         if (mission == null || lines.Count == 0) return;
+        foreach (var line in lines) line.UpdateValues();
         TickDone(mission);
         if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
         if (CountShown() != arranged) Arrange();
-        var progress = (mission.GetCurrentObjective().CurrentProgress, mission.GetCurrentObjective().TotalProgress);
-        if (progress == shownProgress) return;
-        shownProgress = progress;
-        lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
     }
 
     private bool IsInBanner(Objective objective) => Exists(banners) && banners.IsTellingOf(objective);
@@ -75,12 +72,9 @@ public sealed class ObjectivesViewScript : Component
             if (IsInBanner(mission.GetObjective(i)) && !mission.IsMissionCompleted()) continue;
             if (lines[i] == waiting) waiting = null;
             panel.Object.SetActive(true);
-            lines[i].UpdateValues();
             lines[i].Done(DoneStays, leave: true);
         }
     }
-
-    private void OnObjectiveUpdatedProgress(Mission mission, Objective objective) => lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
 
     private void ShowUpTo(int index)
     {
@@ -94,8 +88,7 @@ public sealed class ObjectivesViewScript : Component
     private void ShowWaiting()
     {
         panel.Object.SetActive(true);
-        waiting!.UpdateValues();
-        waiting.Activate(0);
+        waiting!.Activate(0);
         waiting = null;
     }
 
