@@ -27,6 +27,22 @@ public sealed class MinigameDirectorTests : SceneTest
         Assert.True(GenericLogic.IsGameFinished && !Director.Enabled);
     }
 
+    /// <summary>Other events of the story send nobody.</summary>
+    [Fact]
+    public void A_goal_to_hold_out_counts_the_attacks_that_are_beaten()
+    {
+        Play("Minigame21");
+        GameLoop.RunSeconds(25);
+        for (var i = 0; i < 5; i++)
+        {
+            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+                if (enemy.targetType == TargetType.Unit) enemy.health!.Kill();
+            GameLoop.Run(2);
+        }
+        var goal = Director.MissionsManager.GetMainMission().GetCurrentObjective();
+        Assert.Equal((1, 6), (goal.CurrentProgress, goal.TotalProgress));
+    }
+
     [Fact]
     public void A_condition_that_was_switched_off_and_a_group_that_was_beamed_away_lose_nothing()
     {

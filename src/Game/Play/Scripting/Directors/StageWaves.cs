@@ -14,11 +14,23 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
     private readonly Dictionary<string, SpawningEnemyGroup> attacks = [];
     private TriggerLogicCampaign director = null!;
     private TriggerProcessor? triggerProcessor;
+    private string[] senders = []; // the events that send units
+
+    public int AttackCount => senders.Length;
 
     public void Handle(TriggerEvent triggerEvent) => Send(triggerEvent.GetEventName());
 
     /// <summary>All units that an event has sent since its previous attack was beaten; null if it has never sent any.</summary>
     public SpawningEnemyGroup? GetAttack(string name) => attacks.GetValueOrDefault(name);
+
+    /// <summary>Counts the attacks that have begun and of which nobody is left.</summary>
+    public int CountBeaten()
+    {
+        var beaten = 0;
+        foreach (var sender in senders)
+            if (GetAttack(sender) is { } attack && !attack.IsAlive()) beaten++;
+        return beaten;
+    }
 
     public void Send(string name)
     {
@@ -35,6 +47,7 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
     protected override void OnCreate()
     {
         director = Get<TriggerLogicCampaign>()!;
+        senders = [.. waves.Select(static wave => wave.name).Distinct()];
         triggerProcessor = TriggerProcessorScript.GetTriggerProcessor();
     }
 

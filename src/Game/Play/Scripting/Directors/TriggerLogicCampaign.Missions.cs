@@ -40,6 +40,23 @@ public partial class TriggerLogicCampaign
         primaryMission.SetCurrentObjective(0);
     }
 
+    /// <summary>Shows in a goal how much of an attack is beaten. The total is the highest number of attackers that was still to be beaten.</summary>
+    protected void CountAttackers(int objective, [NameOf("wave")] string wave)
+    {
+        if (Get<StageWaves>()!.GetAttack(wave) is not { } attack) return;
+        var goal = primaryMission.GetObjective(objective);
+        var left = attack.CountLeft();
+        var total = Math.Max(left, goal.TotalProgress);
+        goal.UpdateProgress(total - left, total);
+    }
+
+    /// <summary>Shows in a goal how many of the stage's attacks are beaten.</summary>
+    protected void CountAttacks(int objective)
+    {
+        var waves = Get<StageWaves>()!;
+        primaryMission.GetObjective(objective).UpdateProgress(waves.CountBeaten(), waves.AttackCount);
+    }
+
     /// <summary>Returns the goal's index in the mission.</summary>
     protected int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }

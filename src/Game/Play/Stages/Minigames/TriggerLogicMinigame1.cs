@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
@@ -9,6 +10,8 @@ namespace Quellmarch.Stages;
 /// <summary>A dish at the center of six roads, and everything around it.</summary>
 public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 {
+    [NameOf("wave")] private const string Attack = "TimeTrigger";
+
     private const float DefeatDelay = 3; // seconds
 
     protected override void Init()
@@ -27,6 +30,12 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     {
         base.CreateCustomStageLogic();
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) BlockSellButton(squad);
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttackers(0, Attack);
     }
 
     protected override void CreateAchievementLogics()

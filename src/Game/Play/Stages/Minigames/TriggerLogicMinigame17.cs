@@ -58,6 +58,12 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         Work.Start(this, SendNeighbours());
     }
 
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttacks(0);
+    }
+
     /// <summary>No one can target or hurt these units anymore.</summary>
     private static void MakeUnitsInvulnerable(Transform area)
     {

@@ -33,4 +33,10 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
     }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttacks(0);
+    }
 }

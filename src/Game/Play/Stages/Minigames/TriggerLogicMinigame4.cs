@@ -137,14 +137,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }
 
-    private void CountAttackers(int objective, [NameOf("wave")] string wave)
-    {
-        if (primaryMission.GetCurrentObjectiveIndex() != objective || Get<StageWaves>()!.GetAttack(wave) is not { } attack) return;
-        var left = attack.CountLeft();
-        var total = Math.Max(left, primaryMission.GetObjective(objective).TotalProgress);
-        primaryMission.UpdateObjectiveProgress(objective, total - left, total, notify: false);
-    }
-
     private void ShowWay([NameOf("object")] string place, SceneObject lights, [NameOf("event")] string start) => Work.Call(this, WayDelay, () =>
     {
         ShowObjectiveIndicator(place);

@@ -9,7 +9,9 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
 {
     [NameOf("text")] private const string LetThemCome = "MODE_6_LET_THEM_COME";
 
-    private const int Necks = 0; // index of the goal
+    [NameOf("wave")] private const string Siege = "All necks";
+
+    private const int Necks = 0, Wait = 1; // indexes of the goals
 
     /// <summary>The core's barriers, when they are the player's.</summary>
     public List<SwitchableScript> necks = [];
@@ -28,6 +30,13 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
         CountNecks();
     }
 
-    private void CountNecks() => primaryMission.UpdateObjectiveProgress(
-        Necks, necks.Count(static neck => neck.state == SwitchState.TurnedOn), necks.Count, notify: false);
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttackers(Wait, Siege);
+    }
+
+    /// <summary>The third one also counts, although the goal is already done by then.</summary>
+    private void CountNecks() => primaryMission.GetObjective(Necks).UpdateProgress(
+        necks.Count(static neck => neck.state == SwitchState.TurnedOn), necks.Count);
 }
