@@ -54,7 +54,7 @@ public sealed class HotkeyViewElementScript : Component
     public static HotkeyViewElementScript? FindOnBattlefield(Vector2 place)
     {
         foreach (var thing in onBattlefield)
-            if (Vector2.Distance(thing.Transform.Position.ToVector2(), place) < thing.reach && VisiblityLayers.IsVisible(thing.Object)) return thing;
+            if (Vector2.Distance(thing.Transform.Position.ToVector2(), place) < thing.reach && !VisiblityLayers.IsHidden(thing.Object)) return thing;
         return null;
     }
 
