@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// The swarm wants her back. Its nests on the road to the ship have to be destroyed before she can pass.
+// The swarm wants her back, and builds nests on the road to the ship. They aren't marked: she can also go around them.
 public partial class TriggerLogicStage6
 {
     [NameOf("event")] private const string SwarmAnswers = "She is free";
@@ -17,11 +17,7 @@ public partial class TriggerLogicStage6
         settlers.SetActive(true);
         var nests = new List<Spawner>();
         settlers.GetAllInChildren(nests);
-        foreach (var nest in nests)
-        {
-            world!.SpawnersManager!.RegisterSpawner(nest.Object.Name, nest);
-            MissionsManager.ShowObjectiveIndicator(nest.Object, primaryMission.GetObjective(objectiveEscortAmbassadress), MissionsManager.IndicatorType.Small);
-        }
+        foreach (var nest in nests) world!.SpawnersManager!.RegisterSpawner(nest.Object.Name, nest);
         Get<StageWaves>()!.Send(SwarmAnswers);
     }
 }
