@@ -79,6 +79,23 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>On a slow computer, each frame moves it far.</summary>
+    [Fact]
+    public void A_card_that_comes_back_stays_under_the_pointer_at_its_left_edge()
+    {
+        director.NotificationsManager!.ShowNotification("mindbane");
+        GameLoop.RunSeconds(1.5);
+        var card = RectTransform.Of(Cards[0].button.Object);
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
+        soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(card.Transform.Position.ToVector2()).ToVector3());
+        GameLoop.RunSeconds(1.5);
+        var edge = new Vector2(10, card.Transform.Position.Y);
+        InputFeed.MovePointer(edge);
+        for (var i = 0; i < 10; i++) GameLoop.Frame(0.15);
+        Assert.True(HudPanels.GetScreenArea(card).Contains(edge));
+    }
+
     [Fact]
     public void One_explanation_replaces_another_and_the_second_close_changes_nothing()
     {

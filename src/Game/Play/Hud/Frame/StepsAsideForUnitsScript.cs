@@ -24,8 +24,9 @@ public sealed class StepsAsideForUnitsScript : Component
     private bool IsAimedAt => button.State is WidgetState.Hover or WidgetState.Pressed
         || rect.AnchoredPosition.X > 1 - distance && Vector2.Distance(Input.Pointer, area.Transform.Position.ToVector2()) < Near;
 
-    /// <summary>The pointer is on its left edge. If it moved on, a click would miss it.</summary>
-    private bool IsAtItsEdge => button.State is WidgetState.Hover or WidgetState.Pressed && HudPanels.GetScreenArea(area).X > Input.Pointer.X - Margin;
+    /// <summary>How far it can move to the right. If its left edge passed the pointer on it, a click would miss it.</summary>
+    private float RoomToReturn => button.State is WidgetState.Hover or WidgetState.Pressed
+        ? Math.Max(0, Input.Pointer.X - Margin - HudPanels.GetScreenArea(area).X) : float.PositiveInfinity;
 
     protected override void OnCreate() => (rect, area) = (RectTransform.Of(Object), RectTransform.Of(button.Object));
 
@@ -39,8 +40,8 @@ public sealed class StepsAsideForUnitsScript : Component
             if (UnitsBehindPanels.IsSomebodyBehind(area, new Vector2(-place.X, 0))) returns = Time.RealTime + StaysAside;
         }
         var isAway = returns > Time.RealTime;
-        var step = IsAtItsEdge ? 0 : (isAway ? Leaving : Returning) * Time.UnscaledDelta;
-        place.X += Math.Clamp((isAway ? -distance : 0) - place.X, -step, step);
+        var step = (isAway ? Leaving : Returning) * Time.UnscaledDelta;
+        place.X += Math.Clamp((isAway ? -distance : 0) - place.X, -step, Math.Min(step, RoomToReturn));
         rect.AnchoredPosition = place;
     }
 }
