@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -78,17 +79,26 @@ public sealed class BannerTests : SceneTest
 
     /// <summary>This doesn't apply to a squad that the player sends home.</summary>
     [Fact]
-    public void A_lost_squad_is_told_with_its_own_sign()
+    public void A_lost_squad_is_told_with_its_own_sign_but_not_the_next_of_its_kind()
     {
-        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
         squads.Find(static squad => squad.squadType == "ArmyGunner")!.DismissSquad(playSound: false);
         GameLoop.RunSeconds(0.5);
         Assert.False(banner.IsActive);
-        foreach (var slot in squads.Find(static squad => squad.squadType == "ArmyMarine")!.squadSlots.ToArray())
-            if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
-        GameLoop.RunSeconds(0.5);
+        Lose(squads.Find(static squad => squad.squadType == "ArmyMarine")!);
         Assert.Equal(("Rangers lost", "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
+        GameLoop.RunSeconds(10);
+        var place = new Vector2(620, 300);
+        Lose(player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        Assert.False(banner.IsActive);
         Assert.Empty(complaints);
+
+        static void Lose(SquadBehaviour squad)
+        {
+            foreach (var slot in squad.squadSlots.ToArray())
+                if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
+            GameLoop.RunSeconds(0.5);
+        }
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Shows a banner when the crystals below one of the player's refineries are used up. Otherwise players would wonder why they get less
-/// energy.
+/// energy. That there are no others is only said once.
 /// </summary>
 public sealed class CrystalNoticesScript : Component
 {
@@ -21,6 +21,7 @@ public sealed class CrystalNoticesScript : Component
     private readonly List<CheckpointScript> points = [];
     private readonly Queue<CheckpointScript> usedUp = []; // not told yet
     private Notification last;
+    private bool hasToldOfEnd;
 
     protected override void OnStart()
     {
@@ -42,6 +43,8 @@ public sealed class CrystalNoticesScript : Component
         if (!IsOurs(point)) return;
         var others = points.FindAll(HasFreeCrystals);
         var nearest = others.MinBy(other => Vector2.Distance(other.Transform.Position.ToVector2(), point.Transform.Position.ToVector2()));
+        if (nearest == null && hasToldOfEnd) return;
+        hasToldOfEnd |= nearest == null;
         var text = nearest == null ? NoOthers : Text;
         BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: nearest == null ? point.Object : nearest.Object);
     }

@@ -9,6 +9,7 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen: a mark
 /// at the edge of the screen points there, and a click on it shows the place. Squads that are lost during a film are announced after it.
+/// If another squad of the same kind is lost soon after, there is only the mark.
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
@@ -17,10 +18,11 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
 
-    private const float Seconds = 6;
+    private const float Seconds = 6, KnownFor = 60;
 
     [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
 
+    private readonly Dictionary<(string Name, string Text), double> told = []; // until when the player knows it
     private readonly List<string> squadsLostInFilm = []; // their names
     private Vector3 lastLossInFilm;
     private ArmyPlayerController? player;
@@ -72,6 +74,12 @@ public sealed class LossNoticesScript : Component
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
         var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
+        if (told.GetValueOrDefault((name, text)) > Time.Now)
+        {
+            PointAt(where);
+            return;
+        }
+        told[(name, text)] = Time.Now + KnownFor;
         Tell(NotificationType.SquadLost, SquadTitle, text, ref lastSquad, where, canCall ? home : null, name);
     }
 
