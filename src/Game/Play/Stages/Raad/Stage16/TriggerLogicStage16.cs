@@ -16,10 +16,10 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Camp = "GaarCamp", CampZone = "Around the camp", Ship = "First ship to land";
     [NameOf("event")] private const string FirstTent = "First tent";
-    [NameOf("text")] private const string WhereToLive = "STAGE_16_BRIDGES";
+    [NameOf("text")] private const string WhereToLive = "STAGE_16_BRIDGES", OnTheirWay = "STAGE_16_ON_THEIR_WAY";
 
     private const float Groans = 0.1f; // plays each time the machine has lost this share of its health
-    private const float CampLostDelay = 3, ShipRoom = 230;
+    private const float CampLostDelay = 3, ShipRoom = 230, AtMachine = 350;
 
     public EnemyRaadEnergyExtractorController extractor = null!;
 
@@ -40,6 +40,14 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 
     [TriggerEventHandler(FirstTent)]
     public void OnFirstTent(TriggerEvent pitched) => StageHint.Show(this, WhereToLive);
+
+    /// <summary>A hero who is there before the Gaar hardly scratches it, and would wonder what he does wrong.</summary>
+    [TriggerEventHandler("First hit")]
+    public void OnFirstHit(TriggerEvent hit)
+    {
+        var besiegers = tents.FindAll(static tent => tent.siege != null && !tent.holder.IsEmpty);
+        if (!besiegers.Exists(IsAtMachine)) StageHint.Show(this, besiegers.Count > 0 ? OnTheirWay : WhereToLive);
+    }
 
     /// <summary>The machine is broken. No more enemies come, and the stage can't be lost anymore.</summary>
     public void EndAttacks()
@@ -75,6 +83,14 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         for (var i = 0; i < tent.unitsGroups.Count; i++) tent.unitsGroups[i].totalUnits = i == 0 ? 1 : 0;
         if (siege != null) tent.patrolZone = siege;
     }
+
+    private bool IsAtMachine(SiegeTent tent) => tent.holder.Tower!.Get<BarracksStructure>()!.unitsGroups.Exists(group =>
+    {
+        var place = machine.Transform.Position.ToVector2();
+        for (var i = 0; i < group.units.Count; i++)
+            if (group.units.Get(i) is { Exists: true } unit && Utils.IsInRange(unit.Transform.Position.ToVector2(), place, AtMachine)) return true;
+        return false;
+    });
 
     private void Groan()
     {
