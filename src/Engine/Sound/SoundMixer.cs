@@ -11,6 +11,9 @@ public static class SoundMixer
     /// <summary>Two sounds of the same kind that start closer together than this only sound like one that is too loud.</summary>
     private const double ShortestGap = 0.03;
 
+    /// <summary>Two people who begin to speak closer together than this can't be understood: only the first one does.</summary>
+    private const double SameMoment = 0.1;
+
     // Everything gets quieter almost immediately when someone speaks, and comes back softly.
     private const float HushSeconds = 0.04f, UnhushSeconds = 0.3f;
 
@@ -152,7 +155,14 @@ public static class SoundMixer
         if (Muted || group.Takes.Count == 0) return SoundAnswer.Muted;
         if (group.Playing >= group.MostVoices) return SoundAnswer.TooMany;
         var isTooSoon = !group.Loops && Math.Abs(Time.RealTime - group.LastStart) < Math.Max(ShortestGap, group.BusInUse.Rests);
-        return isTooSoon ? SoundAnswer.TooSoon : SoundAnswer.Plays;
+        return isTooSoon || group.BusInUse.Rests > 0 && HasJustBegun(group.BusInUse) ? SoundAnswer.TooSoon : SoundAnswer.Plays;
+    }
+
+    private static bool HasJustBegun(SoundBus bus)
+    {
+        foreach (var voice in Voices)
+            if (voice.IsPlaying && voice.Group!.BusInUse == bus && Math.Abs(Time.RealTime - voice.Group.LastStart) < SameMoment) return true;
+        return false;
     }
 
     private static Voice Start(SoundGroup group, float volume, Vector2? place)

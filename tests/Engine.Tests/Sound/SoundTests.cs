@@ -47,6 +47,7 @@ public sealed class SoundTests : EngineTest, IDisposable
         SoundMixer.Bus("radio").Rests = 4;
         foreach (var name in new[] { "yes", "no" }) SoundMixer.Add(new SoundGroup { Name = name, Takes = [new SoundClip(name, "", 0.5)], Bus = "radio" });
         Assert.NotNull(SoundMixer.Play("yes"));
+        Assert.Null(SoundMixer.Play("no")); // nobody would understand either of them
         GameLoop.RunSeconds(3.8);
         Assert.Null(SoundMixer.Play("yes"));
         Assert.NotNull(SoundMixer.Play("no"));

@@ -47,11 +47,11 @@ public sealed class SoundMakingTests
         }
     }
 
-    /// <summary>A battle may last ten minutes, and its song repeats all the time.</summary>
+    /// <summary>A battle may last ten minutes, and its song repeats all the time. So does that of the map.</summary>
     [Fact]
-    public void No_bar_of_a_stage_is_heard_more_than_three_times_in_ten_minutes()
+    public void No_bar_is_heard_more_than_three_times_in_ten_minutes()
     {
-        foreach (var song in SoundBook.Songs.Where(song => song != MenuSong.Score))
+        foreach (var song in SoundBook.Songs)
         {
             var bars = song.Parts.Sum(part => part.Bars);
             Assert.InRange(bars * song.BarSeconds, 201, 240);

@@ -15,7 +15,7 @@ internal static class CreatureSounds
                 Resonance: 1.2, Vibrato: 3, VibratoRate: 33, Gain: 1.3, Voices: 2, Spread: 30, Width: .3),
             new(Saw, Pitch: 155, PitchTo: 250, Attack: .03, Hold: .2, Decay: .5, LowPass: 900, Vibrato: 4, VibratoRate: 27, Gain: .7),
             new(Noise, Attack: .05, Hold: .1, Decay: .5, BandPass: 1700, Resonance: 1.5, Tremolo: .7, TremoloRate: 33, Gain: .4, Width: .5),
-        ], Room: .18, Drive: 1.4),
+        ], Room: .18, Drive: 1.4, Takes: 3),
 
         new("insect-death",
         [

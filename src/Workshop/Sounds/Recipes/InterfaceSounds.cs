@@ -49,8 +49,9 @@ internal static class InterfaceSounds
 
         new("button-refuse",
         [
-            new(Pulse, Pitch: 165, Attack: .003, Hold: .05, Decay: .08, LowPass: 900, Gain: .8, Times: 2, Every: .11, Step: -2),
-            new(Sine, Pitch: 110, Attack: .003, Hold: .05, Decay: .08, Gain: .8, Times: 2, Every: .11, Step: -2),
+            new(Noise, Decay: .012, BandPass: 1300, Gain: .6, Times: 2, Every: .11),
+            new(Pulse, Pitch: 415, Attack: .003, Hold: .05, Decay: .08, LowPass: 1900, Gain: .8, Times: 2, Every: .11, Step: -3),
+            new(Sine, Pitch: 208, Attack: .003, Hold: .05, Decay: .08, Gain: .5, Times: 2, Every: .11, Step: -3),
         ], Room: .04),
 
         new("window-open",

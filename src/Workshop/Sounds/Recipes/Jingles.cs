@@ -7,9 +7,10 @@ internal static class Jingles
 {
     public static readonly Song[] All =
     [
-        new("capture-done", Tempo: 128, Steps: 16, Hall: 1.4, Loops: false,
-            new Part("D", 1, 1,
-                new("brass", "2D4 2A4 2B4 2A4 8D5", Loudness: .8),
+        // What is captured is often a goal too: then both jingles begin together, so they share their tempo and their first chord.
+        new("capture-done", Tempo: 144, Steps: 16, Hall: 1.4, Loops: false,
+            new Part("G", 1, 1,
+                new("brass", "2D4 2G4 2B4 2A4 8D5", Loudness: .8),
                 new("strings", "x-x-x---", Loudness: .7),
                 new("kick", "X...X...", Loudness: .8),
                 new("harp", "0.1.2.3.4.......", Loudness: .8))),

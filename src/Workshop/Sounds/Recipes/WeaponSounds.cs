@@ -80,7 +80,7 @@ internal static class WeaponSounds
             ..Ring(1450, .07, .35, Plate),
             new(Noise, At: .05, Attack: .07, Decay: .3, BandPass: 380, BandPassTo: 1250, Resonance: 1.3, Gain: 1.5),
             new(Sine, Pitch: 150, PitchTo: 240, At: .05, Attack: .05, Decay: .2, Gain: .35),
-        ], Room: .06),
+        ], Room: .06, Takes: 3),
 
         new("explosion-small",
         [

@@ -74,14 +74,20 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
     public void SetCaptureCheckTime(float seconds) => checkForUnitsCooldown.total = seconds;
     public void SetUnloadCaptureSpeed(float speed) => unloadCaptureSpeed = speed;
 
-    /// <summary>Gives the area to the player immediately.</summary>
+    /// <summary>Gives the area to the player immediately. The sound is a success: it isn't heard when the enemies take it.</summary>
     public void Capture(string playerName)
+    {
+        GiveTo(playerName);
+        if (playerName == Players.PLAYER_0) capturedSound.Play(Transform);
+    }
+
+    /// <summary>For the player who has the area from the start. Nobody has captured anything, so nothing is heard.</summary>
+    public void GiveTo(string playerName)
     {
         currentPlayer = playerName;
         StopCapturing();
         EventOnStopCapturing.Raise(this);
         EventOnCaptured.Raise(this);
-        capturedSound.Play(Transform);
     }
 
     public void CaptureForSoldiers() => Capture(Players.PLAYER_0);

@@ -130,7 +130,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     {
         if (NotControlled || capturableScript == null) return;
         BuildCheckpointStructure(instantaneous: true, currentPlayer);
-        capturableScript.Capture(currentPlayer);
+        capturableScript.GiveTo(currentPlayer);
     }
 
     private void ShowSource()
