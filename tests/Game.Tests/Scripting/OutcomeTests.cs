@@ -85,6 +85,17 @@ public sealed class OutcomeTests
         Assert.True(Won);
     }
 
+    /// <summary>While the view still moves to the lost base, nobody must read that the battle is won.</summary>
+    [Fact]
+    public void Nothing_is_reached_after_a_defeat()
+    {
+        var mission = director.MissionsManager.GetMainMission();
+        mission.AddObjective(new("Destroy the nest"));
+        GenericLogic.Defeat(new Vector2(900, 0), delay: 1, scrollSpeed: 600);
+        mission.MarkObjectiveDone(0);
+        Assert.Equal((false, false), (mission.GetObjective(0).IsDone, mission.IsMissionCompleted()));
+    }
+
     /// <summary>Also in a scene without a director.</summary>
     [Fact]
     public void An_outcome_ends_with_its_scene()

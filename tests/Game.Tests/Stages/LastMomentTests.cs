@@ -27,13 +27,14 @@ public sealed class LastMomentTests : SceneTest
     }
 
     [Fact]
-    public void Nobody_falls_after_the_last_Gyrodrome()
+    public void Nobody_falls_or_leaves_after_the_last_Gyrodrome()
     {
         Play("Mode01");
         GameLoop.RunSeconds(5);
         for (var i = 1; i <= 4; i++) SceneObject.Find($"Gyrodrome{i}")!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(0.5);
         Assert.All(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0), static unit => Assert.True(unit.health == null || unit.health.Invulnerable));
+        GameSceneScript.GetInstance().ShowGameOptions(); // its way to the map would cost the victory
         AwaitVictory(seconds: 20);
     }
 

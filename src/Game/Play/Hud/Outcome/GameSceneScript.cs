@@ -26,8 +26,12 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     /// <summary>Null until the stage has ended and its outcome is shown.</summary>
     public MissionStatus? Outcome { get; private set; }
 
-    /// <summary>Also true while the camera is still moving to the place of the outcome.</summary>
-    private bool IsOver => Outcome != null || TriggerLogic.Current != null && GenericLogic.IsGameFinished;
+    /// <summary>
+    /// Also true while the camera is still moving to the place of the outcome, and during the film of a victory. Whoever left then would
+    /// lose it.
+    /// </summary>
+    private bool IsOver => Outcome != null || TriggerLogic.Current != null && GenericLogic.IsGameFinished
+        || TriggerLogic.Current is TriggerLogicCampaign { HasWon: true };
 
     public static GameSceneScript GetInstance() => GameObjectExtensions.GetSceneSingleton<GameSceneScript>(GAME_SCENE_NAME);
 

@@ -20,7 +20,7 @@ public partial class TriggerLogicCampaign
     private double lastHitAtHome = double.MinValue, nextAttackNotice;
 
     /// <summary>Losses no longer count once the stage is won, even while a film still shows the victory.</summary>
-    protected bool HasWon { get; set; }
+    public bool HasWon { get; protected set; }
 
     /// <summary>True until some time after the last hit.</summary>
     public bool IsHomeAttacked => Time.Now - lastHitAtHome < AttackLasts;

@@ -73,6 +73,9 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         return false;
     }
 
+    /// <summary>On a second try, players don't want to hear whole conversations again.</summary>
+    public bool IsSecondTry() => GameSceneScript.GetInstance().IsRestart;
+
     public void disableAllAssaults()
     {
         foreach (var trigger in timeTriggers.Values) trigger.Object.SetActive(false);

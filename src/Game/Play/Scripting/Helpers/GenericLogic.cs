@@ -49,7 +49,7 @@ public static class GenericLogic
 
     /// <inheritdoc cref="Victory(Vector2, float, float, bool)"/>
     public static void Defeat(Vector2 cameraDestinationPosition, float delay, float scrollSpeed) =>
-        FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay));
+        FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay), isLost: true);
 
     /// <summary>During the movement, the player can't scroll the camera.</summary>
     public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
@@ -85,10 +85,11 @@ public static class GenericLogic
         return false;
     }
 
-    private static void FinishAt(Vector2 place, float scrollSpeed, Action finish)
+    private static void FinishAt(Vector2 place, float scrollSpeed, Action finish, bool isLost = false)
     {
         if (!CanFinish()) return;
         IsGameFinished = true;
+        if (isLost) FailMission();
         CinematicHelperMethods.MakeAllCheckpointsUncapturable();
         CinematicHelperMethods.BlockInput();
         MoveCameraToPosition(place, () =>
@@ -116,9 +117,14 @@ public static class GenericLogic
         CinematicHelperMethods.BlockInput(); // permanently: from now on, only the outcome screen reacts to the player
         GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
-        var mission = director.MissionsManager.GetMainMission();
-        if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays a defeat, even after the last goal
+        FailMission();
         ShowOutcome(director, delay);
+    }
+
+    /// <summary>A defeat stays a defeat, even after the last goal. Goals that are reached while the view still moves don't count either.</summary>
+    private static void FailMission()
+    {
+        if (TriggerLogic.Current is TriggerLogicCampaign director) director.MissionsManager.GetMainMission().MarkMisionFailed();
     }
 
     private static void Freeze()

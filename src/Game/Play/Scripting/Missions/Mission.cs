@@ -53,19 +53,22 @@ public sealed class Mission
         return objectives.Count - 1;
     }
 
-    /// <summary>Only moves forward.</summary>
+    /// <summary>Only moves forward, and not after a defeat.</summary>
     public void SetCurrentObjective(int index)
     {
-        if (index >= objectives.Count || currentObjectiveIndex > 0 && index <= currentObjectiveIndex) return;
+        if (missionFailed || index >= objectives.Count || currentObjectiveIndex > 0 && index <= currentObjectiveIndex) return;
         currentObjectiveIndex = index;
         Tell(EventObjectiveChanged);
         missionStarted = true;
     }
 
-    /// <summary>Makes the next open goal the current one. The last goal completes the mission, even if others are still open.</summary>
+    /// <summary>
+    /// Makes the next open goal the current one. The last goal completes the mission, even if others are still open. After a defeat, nothing
+    /// counts as done.
+    /// </summary>
     public void MarkObjectiveDone(int index)
     {
-        if (index < currentObjectiveIndex || missionCompleted) return;
+        if (index < currentObjectiveIndex || missionCompleted || missionFailed) return;
         objectives[index].MarkDone();
         missionCompleted = IsLastObjective(index);
         if (index == currentObjectiveIndex && objectives.FindIndex(index, static objective => !objective.IsDone) is > 0 and var next) SetCurrentObjective(next);
@@ -89,5 +92,9 @@ public sealed class Mission
 
     public void Complete() => missionCompleted = true;
 
-    private void Tell(Event<Mission, Objective> announcement) => announcement.Raise(this, GetCurrentObjective());
+    /// <summary>Battles without goals can be lost too.</summary>
+    private void Tell(Event<Mission, Objective> announcement)
+    {
+        if (objectives.Count > 0) announcement.Raise(this, GetCurrentObjective());
+    }
 }

@@ -44,6 +44,7 @@ public partial class TriggerLogicStage4
     public void OnCharged(TriggerEvent charged)
     {
         if (GenericLogic.IsGameFinished) return; // the main refinery fell first
+        HasWon = true;
         UniqueGameObjects.GetTimerView()?.StopTimer();
         primaryMission.MarkObjectiveDone(objectiveHold);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);

@@ -77,9 +77,6 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     /// <summary>When off, his panel stays as it is while the rest of the HUD is hidden and shown.</summary>
     public void SetBossViewAnimationEnabled(bool enable) => fightView.SetHudAnimationEnabled(enable);
 
-    /// <summary>On a second try, players don't want to hear the whole conversation again.</summary>
-    public bool IsSecondTry() => GameSceneScript.GetInstance().IsRestart;
-
     public void OnEyeExplosionEvent() => eyeExplosionSound.Play();
 
     protected override void Init()
