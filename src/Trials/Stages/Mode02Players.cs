@@ -25,7 +25,7 @@ internal sealed class Mode02Winner : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         var landing = PlaceOf(TriggerLogicModo02.Tail);
-        while (!Deploy("MechaShellstorm", landing) && !Deploy("ArmyGunner", landing)) yield return Wait.Seconds(0.5f);
+        while (!Deploy("MechaFlamewalker", landing) && !Deploy("ArmyGunner", landing)) yield return Wait.Seconds(0.5f);
         for (var i = 0; i < 4; i++)
         {
             Deploy("ArmyGunner", landing);

@@ -40,7 +40,7 @@ internal sealed class Stage14Winner : Stage14Player
 {
     private const float Weak = 0.4f, Healed = 0.85f;
 
-    private static readonly string[] army = ["ArmyGunner", "ArmyMarine"];
+    private static readonly string[] army = ["MasterChanneller", "ArmyMarine"];
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
     private static readonly string[] sites = ["Tower site west", "Tower site east", "Tower site northwest", "Tower site northeast"];
     private static readonly string[] gifts = ["PickupCommandPoint", "Permit"];
