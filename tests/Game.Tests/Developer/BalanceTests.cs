@@ -31,10 +31,10 @@ public sealed class BalanceTests : SceneTest
         await new PageRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
 
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
-        var (clock, rest) = (victory.Clock, $"{victory.Soldiers}");
+        var (clock, usual) = (victory.Clock, $"{victory.Clock} · {victory.Soldiers}");
         Assert.Contains(Other, lines);
-        Assert.Contains($"| {Battle} | 5 · {clock} · {rest} | **4** · {clock} · {rest} · ▁▂▃▄▅▅▆▇█▇▆▅ | 5 · {clock} · {rest} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
-            + $"| 4 · {clock} · {rest} · **31 s idle** (02:00) | **0** · {clock} · {rest} | 5 · {clock} · {rest} · **21 s quiet** (01:00) | **won** {clock} |", lines);
+        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
+            + $"| 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
         Assert.Equal(6, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
