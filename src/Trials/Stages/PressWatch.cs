@@ -11,10 +11,15 @@ internal sealed class PressWatch
     private const float Near = 450;
     private const float Hard = 30; // seconds in which a whole squad or a building falls, if nothing is left to wish for
     private const float OfLosses = 0.6f; // their weight
+    private const int Lately = 10; // looks
+    private const float Hurts = 0.1f; // of a squad or a building
 
     private readonly Dictionary<TargetableBehaviour, (float Health, float Weight)> own = [];
     private readonly List<(float Lost, float Before)> looks = [];
     private double next;
+
+    /// <summary>Whether the player should do something about his losses of the last seconds.</summary>
+    public bool IsHurt => looks.TakeLast(Lately).Sum(static look => look.Lost) > Hurts;
 
     /// <summary>A digit from 0 to 8 for each twelfth of the battle.</summary>
     public string Curve

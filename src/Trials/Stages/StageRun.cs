@@ -63,9 +63,9 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         var player = StagePlayers.Join(kind);
         player.IsCareless = isCareless;
         var scene = GameSceneScript.GetInstance();
-        var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
-        var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var press = new PressWatch();
+        var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes, press), new LossWatch());
+        var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
         var sum = new UnitSum();
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
@@ -73,10 +73,10 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
             GameLoop.Run(1);
             if (frame % FramesPerSecond == 0) sum.Add(UniqueGameObjects.GetWorld()!.GetAllUnits());
             army.Look();
+            press.Look();
             quiet.Look();
             ground.Look();
             idle.Look();
-            press.Look();
             pictures?.Look();
             Recorder?.Listen();
         }
