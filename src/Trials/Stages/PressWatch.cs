@@ -22,18 +22,10 @@ internal sealed class PressWatch
     public bool IsHurt => looks.TakeLast(Lately).Sum(static look => look.Lost) > Hurts;
 
     /// <summary>A digit from 0 to 8 for each twelfth of the battle.</summary>
-    public string Curve
-    {
-        get
-        {
-            if (looks.Count < StageResult.Steps) return "";
-            var steps = looks.Index().GroupBy(look => look.Index * StageResult.Steps / looks.Count, static look => look.Item)
-                .Select(static step => (Lost: step.Average(static look => look.Lost), Before: step.Average(static look => look.Before))).ToList();
-            var most = steps.Select(static step => step.Before).OrderDescending().ElementAt(1); // a single crowd shouldn't dwarf all others
-            return string.Concat(steps.Select(step => MathF.Round(StageResult.HardestPress * (OfLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
-                + (1 - OfLosses) * (most > 0 ? Math.Min(1, step.Before / most) : 0)))));
-        }
-    }
+    public string Curve => looks.Count < StageResult.Steps ? "" : Measure(look => look * StageResult.Steps / looks.Count);
+
+    /// <summary>The same for every ten seconds, with a space after each minute.</summary>
+    public string InDetail => string.Join(' ', Measure(static look => (int)(look * LookAgain / 10)).Chunk(6).Select(static minute => new string(minute)));
 
     public void Look()
     {
@@ -46,6 +38,15 @@ internal sealed class PressWatch
         }
         var world = UniqueGameObjects.GetWorld()!;
         looks.Add((CountLosses(world), CountEnemies(world)));
+    }
+
+    private string Measure(Func<int, int> stepOf)
+    {
+        var steps = looks.Index().GroupBy(look => stepOf(look.Index), static look => look.Item)
+            .Select(static step => (Lost: step.Average(static look => look.Lost), Before: step.Average(static look => look.Before))).ToList();
+        var most = steps.Select(static step => step.Before).OrderDescending().ElementAtOrDefault(1); // a single crowd shouldn't dwarf all others
+        return string.Concat(steps.Select(step => MathF.Round(StageResult.HardestPress * (OfLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
+            + (1 - OfLosses) * (most > 0 ? Math.Min(1, step.Before / most) : 0)))));
     }
 
     /// <summary>In squads and buildings.</summary>

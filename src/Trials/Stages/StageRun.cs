@@ -91,6 +91,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);
+        report.WriteLine($"pressed every 10 s, from 0 to 8: {press.InDetail}");
         report.WriteLine($"sum of all units in every second: {sum}");
         var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Quiet.Longest, quiet.Quiet.LongestBegan, losses.Soldiers,
             quiet.Idle.Longest, quiet.Idle.LongestBegan, press.Curve);
