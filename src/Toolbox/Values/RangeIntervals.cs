@@ -16,8 +16,7 @@ public class RangeIntervals
     public RangeAccuracy? GetAccuracy(float distance)
     {
         foreach (var entry in ranges)
-            if (entry.range > distance)
-                return entry;
+            if (entry.range > distance) return entry;
         return ranges.Count > 0 ? ranges[^1] : null;
     }
 }

@@ -25,10 +25,8 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
     public override Configuration? GetConfiguration()
     {
         if (!string.IsNullOrEmpty(configurationKey)) return Find(configurationKey);
-        if (_delegate != null && _delegate is IConfigurationDelegate supplier)
-            return supplier.GetConfiguration();
-        if (!string.IsNullOrEmpty(_jsonAsset))
-            return cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
+        if (_delegate != null && _delegate is IConfigurationDelegate supplier) return supplier.GetConfiguration();
+        if (!string.IsNullOrEmpty(_jsonAsset)) return cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
         Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
         return null;
     }

@@ -107,8 +107,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     {
         if (item.parent!.children is not { } children) return false;
         foreach (var child in children)
-            if (Add(child, item))
-                return true;
+            if (Add(child, item)) return true;
         return false;
     }
 
