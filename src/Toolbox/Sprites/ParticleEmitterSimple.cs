@@ -15,8 +15,6 @@ public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
     private int particlesToSpawn;
     private int currentPositionIndex;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => particlesToSpawn = 0;
 
     protected override void OnCreate() => referencePositions = [.. Transform.GetChildren(includeCurrent: false)];

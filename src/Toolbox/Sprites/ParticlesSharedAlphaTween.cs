@@ -27,8 +27,6 @@ public class ParticlesSharedAlphaTween : Component, Poolable
         SetAlpha(alphaTween.fadeFrom);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Work.Cancel(alphaTweenId);

@@ -57,8 +57,6 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
 
     public void OnSpawned() => DisableParallelActions();
 
-    public void OnPooled() { }
-
     protected override void OnCreate()
     {
         if (!controlModifiers) return;

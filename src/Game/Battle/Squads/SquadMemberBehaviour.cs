@@ -49,8 +49,6 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
 
     public Vector2 GetFormationPosition() => squad == null ? Vector2.Zero : squad.GetSlotFormationPosition(squadSlotIndex);
 
-    public void OnSpawned() { }
-
     /// <summary>The next life of the unit is independent of this squad.</summary>
     public void OnPooled()
     {

@@ -21,8 +21,6 @@ public class PlayerEnemyAIScript : Component, Poolable
 
     public static bool CanFortify(TowerHolderScript towerHolder) => towerHolder.CanFortify;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         buildCooldown.Reset();

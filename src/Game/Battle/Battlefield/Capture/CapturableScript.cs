@@ -103,8 +103,6 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
         else captureViewObject.Get<LayerDependencyScript>()?.owner = null;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         StopCapturing();

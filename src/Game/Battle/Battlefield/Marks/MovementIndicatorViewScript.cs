@@ -36,8 +36,6 @@ public class MovementIndicatorViewScript : Component, Poolable
 
     public void ReturnToPoolOrDestroy() => PoolManager.ReturnToPoolOrDestroy(Object);
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Work.Cancel(tween);

@@ -38,8 +38,6 @@ public class RallyFlagScript : Component, Poolable
         Fade(HideSeconds);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => End();
 
     protected override void OnCreate()

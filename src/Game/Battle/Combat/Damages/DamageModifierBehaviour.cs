@@ -11,7 +11,5 @@ public class DamageModifierBehaviour : Component, Poolable
 
     public void Reset() => damageMultiplier = 1;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Reset();
 }

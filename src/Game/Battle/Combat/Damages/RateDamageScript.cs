@@ -40,8 +40,6 @@ public class RateDamageScript : Component, Poolable
 
     public void DisableDamage() => damageEnabled = false;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => damageEnabled = false;
 
     protected override void OnCreate()

@@ -17,8 +17,6 @@ public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
         timeToDestroy.Reset();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => timeToDestroy.Deplete();
 
     protected override void OnCreate() => health = Get<HealthBehaviour>();

@@ -22,8 +22,6 @@ public partial class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable
 
     public override bool ShouldContinueActionsExecution() => true;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => idleTimeToDestroy.Reset();
 
     protected override void OnEnable()

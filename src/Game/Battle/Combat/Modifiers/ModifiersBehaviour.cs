@@ -88,8 +88,6 @@ public partial class ModifiersBehaviour : Component, Poolable
         refreshModifiers.Clear();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => RemoveAllModifiers();
 
     protected override void OnCreate()

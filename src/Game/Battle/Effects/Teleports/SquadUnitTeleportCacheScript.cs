@@ -16,7 +16,5 @@ public class SquadUnitTeleportCacheScript : Component, Poolable
         return sprites = [.. all.Where(sprite => sprite.Get<TeleportEffectIgnore>() == null).Select(sprite => sprite.Object)];
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => sprites?.ForEach(sprite => sprite.SetActive(true));
 }

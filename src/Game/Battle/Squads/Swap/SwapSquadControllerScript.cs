@@ -43,8 +43,6 @@ public class SwapSquadControllerScript : Component, Poolable
         }
     }
 
-    public void OnSpawned() { }
-
     /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()
     {

@@ -41,8 +41,6 @@ public class SwapUnitControllerScript : Component, Poolable
         swapUnitEffect.SwapOut();
     }
 
-    public void OnSpawned() { }
-
     /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()
     {

@@ -32,8 +32,6 @@ public class StruckFlashBehaviour : Component, Poolable
     private double lastHit = double.NegativeInfinity;
     private float age;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Darken();

@@ -60,8 +60,6 @@ public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
         return true;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         spawnStarted = spawnCompleted = false;

@@ -66,8 +66,6 @@ public partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour
         OnTransformedToNormal();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => OnTransformedToNormal();
 
     protected override void OnCreate()

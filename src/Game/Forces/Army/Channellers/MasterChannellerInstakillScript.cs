@@ -40,8 +40,6 @@ public class MasterChannellerInstakillScript : Component, Poolable
         Work.Call(this, waitTime, strike);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => attackTarget.LoseTarget();
 
     private static void SetHelpless(TargetableBehaviour victim, bool helpless)

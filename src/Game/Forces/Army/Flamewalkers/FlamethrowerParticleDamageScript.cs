@@ -35,8 +35,6 @@ public class FlamethrowerParticleDamageScript : Component, Poolable
         };
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => startFireOnDestination = false;
 
     protected override void OnCreate()

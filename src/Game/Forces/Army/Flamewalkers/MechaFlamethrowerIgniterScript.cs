@@ -86,8 +86,6 @@ public partial class MechaFlamethrowerIgniterScript : Component, IConfigurationR
         }
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => ShutDown();
 
     protected override void OnCreate()

@@ -22,8 +22,6 @@ public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
 
     public void Init(AttackTarget target) => this.target.CopyFromAttackTarget(target);
 
-    public void OnSpawned() { }
-
     public void OnPooled() => sprite.FlipX = false;
 
     protected override void OnEnable()

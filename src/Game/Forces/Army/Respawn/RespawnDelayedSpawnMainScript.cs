@@ -24,8 +24,6 @@ public class RespawnDelayedSpawnMainScript : Component, Poolable
 
     public float GetRemainingSpawnTime() => spawnCooldown.total - spawnCooldown.current;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         if (unit != null) PoolManager.ReturnToPoolOrDestroy(unit);

@@ -154,8 +154,6 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         spawnDelay = respawn.GetFloat("delay") * (player == null ? 1 : player.squadRespawnTimeFactor);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         DestroyDelayedRespawns();

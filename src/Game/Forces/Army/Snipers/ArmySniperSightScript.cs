@@ -28,8 +28,6 @@ public class ArmySniperSightScript : Component, Poolable
 
     public void SetAnimationClip(Clip clip) => animationClip = clip;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Untarget();
 
     protected override void OnCreate()

@@ -43,8 +43,6 @@ public partial class ArmyLastManStandingUpgradeScript : Component, IConfiguratio
         GetReady();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => GetReady();
 
     protected override void OnCreate()

@@ -102,8 +102,6 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
         HideRay();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         RemoveRay();

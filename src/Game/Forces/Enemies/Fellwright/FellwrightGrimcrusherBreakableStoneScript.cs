@@ -56,8 +56,6 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
         else Tween.Alpha(decal.Object, 0, fadeOutTime).Delay(fadeOutDelay).Ease(fadeOutTweenType).OnComplete(vanish);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         ReleaseDecal();

@@ -11,8 +11,6 @@ public class LarvaDeadEggDecalControllerScript : Component, Poolable
 
     public LarvaDeadEggDecalControllerScript() => open = () => nav.SetActive(true);
 
-    public void OnSpawned() { }
-
     public void OnPooled() => nav.SetActive(false);
 
     protected override void OnEnable() => Work.Call(this, Delay, open);

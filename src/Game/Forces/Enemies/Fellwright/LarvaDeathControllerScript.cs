@@ -72,8 +72,6 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
     /// <summary>Does nothing, because nothing can stop it from dying.</summary>
     public override void OnStopRunning() { }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         _handleDeath = true;

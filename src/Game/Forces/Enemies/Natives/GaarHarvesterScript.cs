@@ -12,7 +12,5 @@ public class GaarHarvesterScript : Component, Poolable
     /// <summary>The harvester is home and disappears.</summary>
     public void EnterHouse() => PoolManager.ReturnToPoolOrDestroy(Object);
 
-    public void OnSpawned() { }
-
     public void OnPooled() => completed = false;
 }

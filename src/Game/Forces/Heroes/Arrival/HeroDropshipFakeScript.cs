@@ -9,8 +9,6 @@ public class HeroDropshipFakeScript : Component, Poolable
 
     public ParticleSpawnerBehaviour particleSpawner = null!;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Work.Cancel(Object);
 
     protected override void OnStart()

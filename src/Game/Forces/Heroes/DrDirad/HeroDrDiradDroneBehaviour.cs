@@ -51,8 +51,6 @@ public partial class HeroDrDiradDroneBehaviour : Component, Poolable
         overchargeAttack.Overcharge(hypercharged);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         isHappy = droneAttack.Enabled = droneHealing.Enabled = true;

@@ -37,8 +37,6 @@ public class HeroDrDiradDroneSpawnBehaviour : ActionBehaviour, Poolable
         return false;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => deploying = null;
 
     protected override void OnCreate()

@@ -57,8 +57,6 @@ public partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
 
     public void OnHeroRecall() => SetOnFloor();
 
-    public void OnSpawned() { }
-
     public void OnPooled() => SetOnFloor();
 
     public void StartHoverUpTransition(bool burn)

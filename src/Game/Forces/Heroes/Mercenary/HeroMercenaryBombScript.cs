@@ -84,8 +84,6 @@ public class HeroMercenaryBombScript : Component, Poolable
         EventBombExploded.Raise(this);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         vision.Enabled = false;

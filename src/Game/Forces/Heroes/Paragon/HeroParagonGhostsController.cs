@@ -76,8 +76,6 @@ public class HeroParagonGhostsController : Component, Poolable
         BeginCut();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         (attackTarget.Reference, master.Reference) = (null, null);

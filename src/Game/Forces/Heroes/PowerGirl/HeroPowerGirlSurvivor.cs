@@ -15,8 +15,6 @@ public class HeroPowerGirlSurvivor : Component, Poolable
 
     public void OnSpawned() => Work.Call(Object, leavesAfter, leave);
 
-    public void OnPooled() { }
-
     private void Leave()
     {
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();

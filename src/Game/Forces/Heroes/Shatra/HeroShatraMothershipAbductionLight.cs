@@ -43,8 +43,6 @@ public class HeroShatraMothershipAbductionLight : Component, Poolable
         Work.Call(this, abductDelay, strike);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => target.Reference = null;
 
     private void Strike()

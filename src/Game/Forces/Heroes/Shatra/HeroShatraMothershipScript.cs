@@ -90,8 +90,6 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
 
     public new void Destroy() => PoolManager.ReturnToPoolOrDestroy(Transform.Parent!.Object);
 
-    public void OnSpawned() { }
-
     /// <summary>Enemies that haven't been taken by now are released.</summary>
     public void OnPooled()
     {

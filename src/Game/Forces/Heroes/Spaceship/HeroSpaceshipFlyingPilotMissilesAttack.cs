@@ -36,8 +36,6 @@ public class HeroSpaceshipFlyingPilotMissilesAttack : Component, Poolable
         fires = true;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => fires = powerEnabled = false;
 
     protected override void OnCreate()

@@ -37,8 +37,6 @@ public class HeroSparasMinionSwapController : Component, Poolable
         spriteAnimator.PlayFromFrame(toAcidRat ? dog : rat, 0);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         savedRally = false;

@@ -25,8 +25,6 @@ public class HeroSparasSheepRicochetExplosion : Component, Poolable
         Tween.Alpha(sprite.Object, 0, fadeoutTime).Delay(fadeoutDelay).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => sprite.Alpha = 1;
 
     protected override void OnCreate() => hitSound = new AudioHandlerSoundGroup(hitSoundName);

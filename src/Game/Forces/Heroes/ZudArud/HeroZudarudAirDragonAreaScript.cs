@@ -38,8 +38,6 @@ public class HeroZudarudAirDragonAreaScript : Component, Poolable
         Work.Call(this, StrikeDelay, strike);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => attackTarget.LoseTarget();
 
     protected override void OnCreate() => animator.Completed.Add(OnCompleted);

@@ -21,8 +21,6 @@ public class EnergyCollectorFeedbackScript : Component, Poolable
 
     private bool IsWorking => (!Exists(collector) || collector.IsCollecting() && collector.IsEnabled()) && (health == null || health.IsAlive());
 
-    public void OnSpawned() { }
-
     public void OnPooled() => spawnEffectCooldown.Deplete();
 
     protected override void OnCreate()

@@ -28,8 +28,6 @@ public class TowerHolderStructureLinkScript : Component, Poolable
         segments.Clear();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         DestroySegments();

@@ -37,8 +37,6 @@ public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
         Tween.Alpha(previewSprite.Object, 0, FadeTime).OnComplete(Show, false);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Show(false);
 
     protected override void OnCreate() => Show(false);

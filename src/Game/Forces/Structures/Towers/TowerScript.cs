@@ -49,8 +49,6 @@ public class TowerScript : Component, Poolable
         if (health != null) health.ForceKill();
     }
 
-    public void OnSpawned() { }
-
     /// <summary>Scripts can remove a tower without a death, which its holder has to know too.</summary>
     public void OnPooled()
     {

@@ -24,6 +24,4 @@ public class CameraFadeScript : Component, Poolable
     }
 
     public void OnSpawned() => color = Transparent;
-
-    public void OnPooled() { }
 }

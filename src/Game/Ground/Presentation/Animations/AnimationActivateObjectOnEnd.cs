@@ -16,8 +16,6 @@ public class AnimationActivateObjectOnEnd : Component, Poolable
         objectsToActivate.Add(o);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         objectsToActivate.Clear();

@@ -9,8 +9,6 @@ public class NavigationObstacleDisableByHealthScript : Component, Poolable
 
     public NavigationObstacleDisableByHealthScript() => onDeath = OnDeath;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         if (obstacle != null) obstacle.Enabled = true;

@@ -26,8 +26,6 @@ public class AreaEffectModelDecal : AreaEffectModel, Poolable
         else Report();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Forget();
 
     protected override void OnEnable()

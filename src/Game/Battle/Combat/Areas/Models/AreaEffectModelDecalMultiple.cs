@@ -20,7 +20,5 @@ public class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable
         if (decals.Count == 0) Report();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => Forget();
 }

@@ -38,8 +38,6 @@ public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
         objectsToActivate.Clear();
     }
 
-    public void OnSpawned() { }
-
     /// <summary>If the projectile is removed during its flight, its objects have to return to their pools too.</summary>
     public void OnPooled()
     {

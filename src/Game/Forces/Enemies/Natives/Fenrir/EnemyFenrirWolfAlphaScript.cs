@@ -38,8 +38,6 @@ public partial class EnemyFenrirWolfAlphaScript : Component, IConfigurationRecei
         invisibleCooldown.Fill();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         BreakUpPack();

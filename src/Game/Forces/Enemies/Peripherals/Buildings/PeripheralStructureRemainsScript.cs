@@ -61,8 +61,6 @@ public class PeripheralStructureRemainsScript : Component, Poolable
         Work.Call(this, RebuildTime, rebuild);
     }
 
-    public void OnSpawned() { }
-
     /// <summary>If no one has rebuilt the building, it disappears with the remains.</summary>
     public void OnPooled()
     {

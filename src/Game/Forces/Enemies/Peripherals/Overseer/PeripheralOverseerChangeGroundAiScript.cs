@@ -15,8 +15,6 @@ public class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConf
     private readonly Accumulator checkCooldown = new() { total = 5 }, targetSearcherCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private bool isAble;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         checkCooldown.Reset();

@@ -72,8 +72,6 @@ public partial class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBe
         ReleaseTarget();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         cooldown.Fill();

@@ -15,8 +15,6 @@ public class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
         Enabled = true;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Enabled = false;

@@ -45,8 +45,6 @@ public partial class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, P
     /// <summary>True if the settings give it time to aim. Otherwise it shoots immediately.</summary>
     public bool IsAble { get; private set; } = true;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         if (gleam.Reference is { } shown) PoolManager.ReturnToPoolOrDestroy(shown);

@@ -89,8 +89,6 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
         else OnUninstalled();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         isActive = false;

@@ -97,8 +97,6 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
         currentBodyShots = 0;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         OnStopRunning();

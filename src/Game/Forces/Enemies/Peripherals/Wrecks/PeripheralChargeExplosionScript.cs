@@ -86,8 +86,6 @@ public partial class PeripheralChargeExplosionScript : Component, Poolable, ICon
         ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 
-    public void OnSpawned() { }
-
     /// <summary>The death effect resets itself.</summary>
     public void OnPooled()
     {

@@ -120,8 +120,6 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         State = DeadBodyState.Active;

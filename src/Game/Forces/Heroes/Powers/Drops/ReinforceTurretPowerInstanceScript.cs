@@ -40,8 +40,6 @@ public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Pool
             if (slots[i].unit is { Exists: true } unit && unit.Get<PowerTowerBaseScript>() is { } tower) tower.RemoveFromBattle();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => squadInstance.Reference = null;
 
     protected override void OnCreate() => leave = squad =>

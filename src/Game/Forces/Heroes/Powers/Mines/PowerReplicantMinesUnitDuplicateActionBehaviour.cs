@@ -49,8 +49,6 @@ public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, 
         return isActive = true;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         isActive = hasToBeDuplicated = false;

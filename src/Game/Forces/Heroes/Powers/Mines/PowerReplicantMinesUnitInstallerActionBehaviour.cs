@@ -31,8 +31,6 @@ public class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, 
         return isActive = true;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => isActive = IsInstalled = false;
 
     protected override void OnCreate()

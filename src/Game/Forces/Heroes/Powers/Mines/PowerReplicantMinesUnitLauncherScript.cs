@@ -15,8 +15,6 @@ public class PowerReplicantMinesUnitLauncherScript : Component, Poolable
         controller.OnLauncherSpawned(this);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => LeaveController();
 
     protected override void OnCreate() => Get<ParabolaBehaviour>()!.EventDestinationReached.Add((_, _) => Land());

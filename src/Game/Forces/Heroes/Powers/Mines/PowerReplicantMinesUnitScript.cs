@@ -30,8 +30,6 @@ public class PowerReplicantMinesUnitScript : Component, Poolable, IConfiguration
         duplicateSound.Play(Transform);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => LeaveController();
 
     public void OnConfiguration(Configuration configuration)

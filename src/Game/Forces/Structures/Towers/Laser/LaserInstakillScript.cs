@@ -71,8 +71,6 @@ public class LaserInstakillScript : Component, Poolable
         IsFiring = charging = false;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Hide(sourceAnimator);

@@ -52,8 +52,6 @@ public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, 
         if (configuration.GetConfiguration("special1", null) is { } special) UpgradeSpecialAutoRepair(special, 0);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => repairing = false;
 
     protected override void OnCreate()

@@ -54,8 +54,6 @@ public class TowerMinigunDroneController : Component, Poolable
         Tween.MoveLocalY(minigun, defaultGunY + GunLift, GunTime).Ease(Easing.BackInOut).OnComplete(LetOut);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         End();

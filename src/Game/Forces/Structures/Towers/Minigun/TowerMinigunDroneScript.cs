@@ -61,8 +61,6 @@ public class TowerMinigunDroneScript : Component, Poolable
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => (minigun, health, movementCompleteCallback, repairClip) = (null, null, null, null);
 
     protected override void OnCreate() => droneAnimator.Completed.Add(OnClipCompleted);

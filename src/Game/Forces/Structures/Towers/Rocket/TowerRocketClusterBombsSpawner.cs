@@ -47,8 +47,6 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
         }
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         clusterDestinations.Clear();

@@ -25,8 +25,6 @@ public class FellwrightBossBlastWarning : Component, Poolable
 
     public void OnSpawned() => time = 0;
 
-    public void OnPooled() { }
-
     public void Show(Vector3 center, float range)
     {
         this.range = range;

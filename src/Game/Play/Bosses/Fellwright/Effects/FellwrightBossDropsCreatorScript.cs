@@ -34,8 +34,6 @@ public class FellwrightBossDropsCreatorScript : Component, Poolable
         spawnPartAccumulator.Reset();
     }
 
-    public void OnPooled() { }
-
     protected override void OnLateFrame()
     {
         rainedFor += Time.Delta;
