@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Emits some particles each time it is enabled, at its children or, if there are none, at its own position.</summary>
-public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
+public sealed class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
 {
     public ParticleConfigurationAsset particleAsset = null!;
     public int particlesCount = 1;

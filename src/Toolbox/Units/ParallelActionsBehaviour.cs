@@ -82,7 +82,7 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
 }
 
 /// <summary>For towers dropped onto the battlefield, which accept modifiers like any other tower.</summary>
-public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
+public sealed class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
 {
     protected override bool AcceptsModifiers => true;
 }

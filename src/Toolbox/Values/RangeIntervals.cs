@@ -1,14 +1,14 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>The accuracy for distances below a limit.</summary>
-public class RangeAccuracy
+public sealed class RangeAccuracy
 {
     public float range;
     public float accuracy;
 }
 
 /// <summary>Maps distances to accuracies in steps. The entries are sorted by distance.</summary>
-public class RangeIntervals
+public sealed class RangeIntervals
 {
     public List<RangeAccuracy> ranges = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-public class WalkableGroundTests
+public sealed class WalkableGroundTests
 {
     private readonly WalkableGround ground = new();
     private readonly GroundPath path = new();

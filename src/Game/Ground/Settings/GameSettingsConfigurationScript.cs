@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Settings;
 
 /// <summary>Configures its object from an entry of the current settings tree.</summary>
-public class GameSettingsConfigurationScript : ConfigurationBaseScript
+public sealed class GameSettingsConfigurationScript : ConfigurationBaseScript
 {
     /// <summary>The dotted path of the entry, such as "army_marine" or "player.player_actions".</summary>
     [NameOf("setting")] public string configurationKey = "";

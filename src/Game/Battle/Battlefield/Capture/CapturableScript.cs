@@ -9,7 +9,7 @@ namespace Quellmarch.Battlefield;
 /// An area that a player captures by having units inside. Other players' units stop the capture, and when the player leaves, the
 /// progress decreases. The units in the area are only updated at intervals.
 /// </summary>
-public partial class CapturableScript : Component, Poolable, IConfigurationReceiver
+public sealed partial class CapturableScript : Component, Poolable, IConfigurationReceiver
 {
     [Setting("captureRange")] public float range = 100;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Scales the damage that a unit deals.</summary>
-public class DamageModifierBehaviour : Component, Poolable
+public sealed class DamageModifierBehaviour : Component, Poolable
 {
     [NotAuthored] public float damageMultiplier = 1;
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Hits repeatedly while it is enabled, by default ten times per second: for lasers, clouds, and anything that rolls over units.</summary>
-public class RateDamageScript : Component, Poolable
+public sealed class RateDamageScript : Component, Poolable
 {
     public ProjectileDamageScript? projectileDamage;
 

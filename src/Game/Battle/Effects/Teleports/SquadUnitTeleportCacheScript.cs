@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Effects;
 
 /// <summary>Remembers which parts of a unit are teleported separately, and makes all of them visible at the start of its next life.</summary>
-public class SquadUnitTeleportCacheScript : Component, Poolable
+public sealed class SquadUnitTeleportCacheScript : Component, Poolable
 {
     private List<SceneObject>? sprites;
 

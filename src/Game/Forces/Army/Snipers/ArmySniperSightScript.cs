@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>Marks the target of a sniper. It follows the target without being attached to it, so it doesn't disappear together with it.</summary>
-public class ArmySniperSightScript : Component, Poolable
+public sealed class ArmySniperSightScript : Component, Poolable
 {
     [NameOf("clip")] public string animationName = "";
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>The shell of an egg. The ground underneath opens slightly later.</summary>
-public class LarvaDeadEggDecalControllerScript : Component, Poolable
+public sealed class LarvaDeadEggDecalControllerScript : Component, Poolable
 {
     private const float Delay = 1;
 

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The current task of a drone: healing, shooting, or blowing itself up. Some drones are prototypes, which are better at it.</summary>
-public partial class HeroDrDiradDroneBehaviour : Component, Poolable
+public sealed partial class HeroDrDiradDroneBehaviour : Component, Poolable
 {
     public RangeAttackBehaviourWithReloadAndProjectile droneAttack = null!;
     public HeroDrDiradDroneHealingBehaviour droneHealing = null!;

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Turns one pet into the other, which continues to the same destination.</summary>
-public class HeroSparasMinionSwapController : Component, Poolable
+public sealed class HeroSparasMinionSwapController : Component, Poolable
 {
     [NameOf("clip")] public string acidRatSwapEffectClip = "";
     [NameOf("clip")] public string notadogSwapEffectClip = "";

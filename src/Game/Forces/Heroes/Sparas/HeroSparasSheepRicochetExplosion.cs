@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>An image of the sheep that it leaves on its way. It stays there until it explodes.</summary>
-public class HeroSparasSheepRicochetExplosion : Component, Poolable
+public sealed class HeroSparasSheepRicochetExplosion : Component, Poolable
 {
     public ParticleConfigurationAsset? explosionParticleAsset;
     public Vector3 explosionOffset;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A dragon that dives at a flying enemy, hits it once and disappears.</summary>
-public class HeroZudarudAirDragonAreaScript : Component, Poolable
+public sealed class HeroZudarudAirDragonAreaScript : Component, Poolable
 {
     private const float StrikeDelay = 0.13f; // until its jaws have arrived
 

@@ -11,7 +11,7 @@ public abstract class StructureBuildPreview : Component
 }
 
 /// <summary>A pale picture that fades in at the empty place.</summary>
-public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
+public sealed class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
 {
     private const float FadeTime = 0.4f; // seconds
 

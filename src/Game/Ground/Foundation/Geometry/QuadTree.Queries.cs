@@ -6,7 +6,7 @@ using static Quellmarch.Foundation.MathExtensionMethods;
 namespace Quellmarch.Foundation;
 
 // All queries return candidates: the items of every node that the area touches. Only GetItems also tests the items' own boxes.
-public partial class QuadTree<T>
+public sealed partial class QuadTree<T>
 {
     /// <summary>Passes the candidates of an area to the callback until it returns true. Returns whether it did. Allocates nothing.</summary>
     public bool ProcessItems(Bounds area, Func<T, bool> func) => Process(root, area, func);

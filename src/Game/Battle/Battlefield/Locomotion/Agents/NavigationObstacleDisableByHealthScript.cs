@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets units walk through the ruins of a destroyed structure.</summary>
-public class NavigationObstacleDisableByHealthScript : Component, Poolable
+public sealed class NavigationObstacleDisableByHealthScript : Component, Poolable
 {
     private readonly Action<HealthBehaviour> onDeath;
     private NavMeshObstacle2d? obstacle;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Carries disabled objects and enables them where the projectile hits.</summary>
-public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
+public sealed class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 {
     [NameOf("sound")] public string soundOnHitName = "";
 

@@ -16,7 +16,7 @@ public enum RemainState
 
 /// <summary>The remains of a machines' building. They stay here, out of sight, until a machine rebuilds it.</summary>
 [Requires(typeof(PeripheralStructureRemainsModel))]
-public class PeripheralStructureRemainsScript : Component, Poolable
+public sealed class PeripheralStructureRemainsScript : Component, Poolable
 {
     private const float RebuildTime = 0.5f;
 

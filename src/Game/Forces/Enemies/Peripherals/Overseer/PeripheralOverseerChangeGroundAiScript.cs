@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Takes off when no one is near enough to hit, and lands on units that come below him.</summary>
-public class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConfigurationReceiver
+public sealed class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConfigurationReceiver
 {
     public FlyActionScript flyAction = null!;
 

@@ -16,7 +16,7 @@ namespace Quellmarch.Enemies;
 [Requires(typeof(RotationTrackingAnimatedBehaviour))]
 [ClipEvents(nameof(installationClipName))]
 [ClipEvents(nameof(uninstallationClipName))]
-public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
+public sealed class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
 {
     [EndAwaited, NameOf("clip")] public string installationClipName = "peripherals_supressor_bury";
     [EndAwaited, NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";

@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Heroes;
 
 /// <summary>Turns the object that has landed into a squad of small towers, and disappears with it.</summary>
-public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Poolable
+public sealed class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Poolable
 {
     /// <summary>Its units have a <see cref="PowerTowerBaseScript"/>.</summary>
     public Template squadTemplate = null!;

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws a clone of the mine toward its future place.</summary>
-public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private static readonly AttackTarget nobody = new();
 

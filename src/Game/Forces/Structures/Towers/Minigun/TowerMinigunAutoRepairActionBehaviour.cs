@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// <summary>Stops firing to launch a repair drone when there is enough damage.</summary>
 [Requires(typeof(TowerSpecialsController))]
 [Requires(typeof(HealthBehaviour))]
-public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public const int SPECIAL_REPAIR = 0;
 

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Flies from place to place around its tower and welds. Its picture is above its position, at its flying height.</summary>
-public class TowerMinigunDroneScript : Component, Poolable
+public sealed class TowerMinigunDroneScript : Component, Poolable
 {
     private const float AppearTime = 0.15f; // seconds
 
