@@ -4,9 +4,9 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows the current goal, and above it, for some seconds, the goals that have just been completed. The first goal also says how the stage is lost. Nothing is shown twice: while a banner
-/// is about a goal, the list waits before it adds the goal or checks it off. It doesn't wait with the last one, because the HUD leaves
-/// before the banner. Without a mission, the list is hidden.
+/// Shows the current goal, and above it, for some seconds, the goals that have just been completed. The first goal also says how the stage is
+/// lost. Nothing is shown twice: while a banner is about a goal, the list waits before it adds the goal or checks it off. It doesn't wait with
+/// the last one, because the HUD leaves before the banner. Without a mission, the list is hidden.
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
