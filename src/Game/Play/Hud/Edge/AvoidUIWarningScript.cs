@@ -25,6 +25,7 @@ public class AvoidUIWarningScript : Component
     private readonly List<Rect> panels = [];
     private RecentPanelsScript? recentPanels;
     private OwnBuildingsScript? ownBuildings;
+    private MovingViewScript? view;
     private BaseWarningScript? warning;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
@@ -54,8 +55,8 @@ public class AvoidUIWarningScript : Component
         var bosses = panels.Count;
         DecisiveTargets.CollectBossAreas(panels, except: warning == null ? null : warning.Target);
         var buildings = panels.Count;
-        if (ownBuildings != null) ownBuildings.CollectAreas(panels);
-        var isMoving = ownBuildings != null && ownBuildings.IsViewMoving;
+        var isMoving = view != null && view.IsMoving;
+        if (ownBuildings != null && !isMoving) ownBuildings.CollectAreas(panels);
         if (wasMoving && !isMoving) settledFor = null;
         wasMoving = isMoving;
         var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
@@ -89,7 +90,7 @@ public class AvoidUIWarningScript : Component
     {
         warning = Get<BaseWarningScript>();
         if (UniqueGameObjects.GetGameCanvas() is not { } canvas) return;
-        (recentPanels, ownBuildings) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>());
+        (recentPanels, ownBuildings, view) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>(), canvas.Get<MovingViewScript>());
     }
 
     protected override void OnEnable() => all.Add(this);

@@ -22,7 +22,7 @@ public sealed class BannerPlaceScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
-    private OwnBuildingsScript? view;
+    private MovingViewScript? view;
     private bool wasActive, isLow;
     private float way; // from the pointer to the banner
 
@@ -32,7 +32,7 @@ public sealed class BannerPlaceScript : Component
         home = rect.AnchoredPosition;
     }
 
-    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<OwnBuildingsScript>();
+    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<MovingViewScript>();
 
     protected override void OnFrame()
     {
@@ -47,7 +47,7 @@ public sealed class BannerPlaceScript : Component
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle, rect.Size);
-        var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
+        var mayMove = !IsAimedAt(area) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
         if (!ScreenPlan.Banners.IsFree(area))
         {
