@@ -36,7 +36,7 @@ public sealed class AwardPlaceScript : Component
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
         if (group.Alpha == 0) place.AnchoredPosition = FindUsualPlace(area);
-        else if (!ScreenPlan.Banners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
+        else if (!ScreenPlan.ForBanners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
 
     private Vector2 FindUsualPlace(Rect area) => UniqueGameObjects.GetGameHud() != null ? ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position

@@ -49,7 +49,7 @@ public sealed class BannerPlaceScript : Component
         var area = Rect.Around(middle, rect.Size);
         var mayMove = !IsAimedAt(area) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
-        if (!ScreenPlan.Banners.IsFree(area))
+        if (!ScreenPlan.ForBanners.IsFree(area))
         {
             if (wasActive && banner.Unread == null)
             {
@@ -63,7 +63,7 @@ public sealed class BannerPlaceScript : Component
         wasActive = true;
     }
 
-    /// <summary>The pointer is near the banner, or on its way there.</summary>
+    /// <summary>The pointer is near the banner, or on its way there. Compares with the look before, so each look has to ask once.</summary>
     private bool IsAimedAt(Rect area)
     {
         var before = way;
