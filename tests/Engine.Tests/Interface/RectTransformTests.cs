@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class RectTransformTests : EngineTest
+public sealed class RectTransformTests : EngineTest
 {
     private readonly Canvas canvas;
 

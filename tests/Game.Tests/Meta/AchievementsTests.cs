@@ -3,7 +3,7 @@ using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class AchievementsTests : IAchievementObserver
+public sealed class AchievementsTests : IAchievementObserver
 {
     private readonly GameManager manager;
     private readonly Achievements achievements;

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class HeroesManagerTests
+public sealed class HeroesManagerTests
 {
     private readonly HeroesManager heroes;
     private readonly GameManager game;

@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class SavegameTests
+public sealed class SavegameTests
 {
     private readonly SavegameJsonSerializer serializer = new();
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class UpgradesManagerTests
+public sealed class UpgradesManagerTests
 {
     private readonly GameManager game;
 

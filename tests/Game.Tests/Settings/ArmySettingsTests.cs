@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ArmySettingsTests
+public sealed class ArmySettingsTests
 {
     private readonly Configuration settings = ConfigurationFactory.createConfiguration();
 

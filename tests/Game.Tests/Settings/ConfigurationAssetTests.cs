@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationAssetTests
+public sealed class ConfigurationAssetTests
 {
     private static T Load<T>(string name) where T : DataAsset => AssetBundleManager.LoadAssetSync<T>(AssetBundlesNames.IngameAssetsBundle, name)!;
 

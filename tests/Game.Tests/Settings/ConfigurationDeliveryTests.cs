@@ -4,7 +4,7 @@ using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationDeliveryTests
+public sealed class ConfigurationDeliveryTests
 {
     private readonly List<LogEntry> errors = [];
 

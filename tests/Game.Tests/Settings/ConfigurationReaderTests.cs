@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationReaderTests
+public sealed class ConfigurationReaderTests
 {
     public ConfigurationReaderTests() => GameLoop.Reset();
 

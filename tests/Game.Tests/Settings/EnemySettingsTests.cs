@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class EnemySettingsTests
+public sealed class EnemySettingsTests
 {
     private static readonly Dictionary<string, Action<Configuration>> Tables = new()
     {

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class JsonConfigurationTests
+public sealed class JsonConfigurationTests
 {
     public JsonConfigurationTests() => GameLoop.Reset();
 

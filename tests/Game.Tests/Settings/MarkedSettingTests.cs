@@ -22,7 +22,7 @@ internal sealed partial class ArmedDrone : Drone
     public PlayerRace Pilots => pilots;
 }
 
-public class MarkedSettingTests
+public sealed class MarkedSettingTests
 {
     private readonly ArmedDrone drone = new SceneObject("drone").Add<ArmedDrone>();
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class UpgradeTests
+public sealed class UpgradeTests
 {
     private readonly List<UpgradeDefinition> upgrades = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Battlefield;
 /// on the object "World"; targetables add and remove themselves.
 /// </summary>
 [Order(-100)]
-public partial class World : Component, IUndisturbed
+public sealed partial class World : Component, IUndisturbed
 {
     /// <summary>The stage's paths. Waves and spawners refer to them by their index.</summary>
     [NotAuthored] public readonly List<Path> gamePaths = [];

@@ -21,7 +21,7 @@ public class PlayerActionBase : PlayerAction
     public string? TooltipKey { get; set; }
 }
 
-public class PlayerActionDeploySquad : PlayerActionBase
+public sealed class PlayerActionDeploySquad : PlayerActionBase
 {
     /// <summary>The same as in the squad's template: "ArmyMarine".</summary>
     public string SquadType { get; set; } = "";

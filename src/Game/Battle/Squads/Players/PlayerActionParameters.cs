@@ -13,7 +13,7 @@ public interface PlayerActionParameters
     void Clear();
 }
 
-public class PlayerActionParametersImpl : PlayerActionParameters
+public sealed class PlayerActionParametersImpl : PlayerActionParameters
 {
     private readonly Dictionary<string, object> values = [];
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Squads;
 /// who have no capacity yet, or lose all of it, keep their energy and can still gain some. In that case,
 /// <see cref="totalEnergyWithoutStock"/> is the size of a full bar.
 /// </summary>
-public class PlayerEnergyScript : Component
+public sealed class PlayerEnergyScript : Component
 {
     /// <summary>Its total is the capacity.</summary>
     public readonly Accumulator energy = new() { total = 150 };

@@ -13,7 +13,7 @@ public interface PlayerSpawnControl
 }
 
 /// <summary>Adds up the performance costs of the units, which are usually 1 each.</summary>
-public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
+public sealed class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
 {
     private const float UsualMaximum = 50;
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
 [Setting("energyCollector.enabled?", Into = "abilityEnabled")]
-public partial class MechaBrawlerMineBehaviour : PhasedAbility
+public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility
 {
     /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;

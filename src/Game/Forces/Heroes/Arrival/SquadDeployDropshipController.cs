@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Drops a pod from orbit. When the pod has burst, the squad appears in its smoke and walks into formation.</summary>
-public class SquadDeployDropshipController : SquadDeployController
+public sealed class SquadDeployDropshipController : SquadDeployController
 {
     /// <summary>An <see cref="OrbitalObjectsLauncherController"/>. Its first object is a <see cref="SquadsDropshipScript"/>.</summary>
     public Template dropshipTemplate = null!;

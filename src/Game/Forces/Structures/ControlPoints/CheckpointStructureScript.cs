@@ -166,7 +166,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable
     }
 }
 
-public class StructureDefinition
+public sealed class StructureDefinition
 {
     public Template structureTemplate = null!;
 

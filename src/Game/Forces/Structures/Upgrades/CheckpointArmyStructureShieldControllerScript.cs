@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>Sells a shield that covers the refinery and the towers around it, including those built later.</summary>
-public partial class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
+public sealed partial class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
 {
     public Template? shieldModFxTemplate;
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Command;
 
 // Squads aren't sent against an enemy that they can't hurt, because they would only stand there. If he is a boss who lands or comes back, they
 // attack him then.
-public partial class StandaloneUnitMovementControllerTouchBehaviour
+public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 

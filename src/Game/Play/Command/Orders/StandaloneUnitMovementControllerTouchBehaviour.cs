@@ -10,7 +10,7 @@ namespace Quellmarch.Command;
 /// A click with the order button sends the selected squads to a place or makes them attack an enemy. If a power is armed, the click disarms
 /// it.
 /// </summary>
-public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
+public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;

@@ -54,8 +54,7 @@ internal static class PointedAt
         var enemy = world.GetTouchedEnemy(player, place);
         if (enemy == null && IsForSign(world, player, place) && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned)
             (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
-        if (enemy != null)
-            return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
+        if (enemy != null) return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
         if (BeyondHarmScript.FindAt(place) is { Exists: true } beyondHarm) return new OrderTarget(place, BeyondHarm: beyondHarm);
         var goal = KnownInFog.Find(world, player, place);
         var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Hud;
 
 /// <summary>Keeps arrows at the edge of the screen away from the HUD's panels, wherever those are in this window, and from each other.</summary>
-public class AvoidUIWarningScript : Component
+public sealed class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second

@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>A single banner. Its animator reports when it has appeared and disappeared.</summary>
-public class NotificationViewScript : Component
+public sealed class NotificationViewScript : Component
 {
     private const string showingAnimationName = "Showing";
     private const string hidingAnimationName = "Hiding";

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>Shows how many command points are in use. The number is red while the player looks at something that needs more.</summary>
-public class CommandPointsTextScript : Component
+public sealed class CommandPointsTextScript : Component
 {
     public Label text = null!;
     public string format = "{0}/{1}";

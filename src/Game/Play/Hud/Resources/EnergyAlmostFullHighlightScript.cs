@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>Makes the energy counter glow while its bar is full.</summary>
-public class EnergyAlmostFullHighlightScript : Component
+public sealed class EnergyAlmostFullHighlightScript : Component
 {
     private PlayerEnergyScript playerEnergy = null!;
     private ResourcesViewScript? resourcesView;

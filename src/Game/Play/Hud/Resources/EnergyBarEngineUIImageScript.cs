@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>Shows a player's energy as a bar. It follows the energy with a short delay.</summary>
-public class EnergyBarEngineUIImageScript : Component
+public sealed class EnergyBarEngineUIImageScript : Component
 {
     public Image bar = null!;
     public float tweenSpeed = 3;

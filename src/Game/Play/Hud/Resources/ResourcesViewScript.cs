@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>The panel with energy and command points. It flashes when the player gains some or doesn't have enough.</summary>
-public class ResourcesViewScript : Component
+public sealed class ResourcesViewScript : Component
 {
     private const string NoGlow = "None";
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Ticks off a goal of the stage.</summary>
-public class TriggerMissionCompleteObjectiveAction : TriggerAction
+public sealed class TriggerMissionCompleteObjectiveAction : TriggerAction
 {
     /// <summary>The goal's name in the story.</summary>
     public string objective = "";

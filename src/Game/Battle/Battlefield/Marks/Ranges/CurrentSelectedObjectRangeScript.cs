@@ -8,7 +8,7 @@ namespace Quellmarch.Battlefield;
 [Requires(typeof(GUIFollowUnitScript))]
 [Requires(typeof(RangeIndicatorScript))]
 [Requires(typeof(ConvertToGUIRangeProviderScript))]
-public class CurrentSelectedObjectRangeScript : Component
+public sealed class CurrentSelectedObjectRangeScript : Component
 {
     public float minRangeToShowRange = 10;
 

@@ -43,21 +43,21 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
     /// <summary>The center of the picture. The unit itself is on the ground below it.</summary>
     private Vector2 Centre => Transform.Position.ToVector2();
 
-    public virtual void Reset() => attacking = false;
+    public void Reset() => attacking = false;
 
     public virtual void Configure(SceneObject damageSource, List<string> targetPlayers, Damage attackDamage) =>
         (this.damageSource, targetTeams, damage) = (damageSource, targetPlayers, attackDamage);
 
-    public virtual void Attack()
+    public void Attack()
     {
         attacking = true;
         attackAnimator.PlayFromFrame(attackClip, 0);
         attackSound?.Play(Transform);
     }
 
-    public virtual void SubscribeAttackEnd(Action attackEnded) => EventAttackEnd.Add(attackEnded);
+    public void SubscribeAttackEnd(Action attackEnded) => EventAttackEnd.Add(attackEnded);
 
-    public virtual bool IsAttacking() => attacking;
+    public bool IsAttacking() => attacking;
 
     protected override void OnCreate()
     {

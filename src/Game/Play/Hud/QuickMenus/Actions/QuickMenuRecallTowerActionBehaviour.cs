@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>Sells a tower.</summary>
-public class QuickMenuRecallTowerActionBehaviour : QuickMenuActionBehaviour
+public sealed class QuickMenuRecallTowerActionBehaviour : QuickMenuActionBehaviour
 {
     public int buttonPosition = 4;
 

@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>Builds one kind of tower on the site that the menu belongs to.</summary>
-public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
+public sealed class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
 {
     public TowerType towerType;
     [NameOf("text")] public string tooltipTitleLocalizedKey = "";

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>A tooltip above its menu, or beside it if it would otherwise leave the screen. Its height depends on its texts.</summary>
-public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
+public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
 {
     private const float SideRise = 20; // how far above the menu's center it is when it is beside the menu
     private const float ReadingSeconds = 1;

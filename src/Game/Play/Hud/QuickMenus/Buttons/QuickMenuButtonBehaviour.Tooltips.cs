@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 // The button's texts: its key, what its action does, and why it isn't possible now.
-public partial class QuickMenuButtonBehaviour
+public sealed partial class QuickMenuButtonBehaviour
 {
     public Template? tooltipTemplate;
     public Template? tooltipErrorTemplate;

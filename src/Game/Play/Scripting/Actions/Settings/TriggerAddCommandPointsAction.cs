@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises the number of squads that the player can have.</summary>
-public class TriggerAddCommandPointsAction : TriggerAction
+public sealed class TriggerAddCommandPointsAction : TriggerAction
 {
     public int commandPoints;
 

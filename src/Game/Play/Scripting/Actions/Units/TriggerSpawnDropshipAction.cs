@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Drops a pod for the player: with a new squad, with the hero, or empty.</summary>
-public class TriggerSpawnDropshipAction : TriggerAction
+public sealed class TriggerSpawnDropshipAction : TriggerAction
 {
     public SquadType squadType;
 

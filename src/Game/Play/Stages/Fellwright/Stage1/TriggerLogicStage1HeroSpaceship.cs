@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>Players who learn the game with the spaceship do so without its big gun.</summary>
-public class TriggerLogicStage1HeroSpaceship : Component
+public sealed class TriggerLogicStage1HeroSpaceship : Component
 {
     public void DisableAbilities()
     {
