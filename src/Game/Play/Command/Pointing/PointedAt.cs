@@ -61,8 +61,12 @@ internal static class PointedAt
         return new OrderTarget(place, Goal: goal, Obstacle: structure);
     }
 
-    /// <summary>True where a sign at the edge of the screen gets the click. If it covers a structure of the player's, the click is for the structure.</summary>
-    public static bool IsForSign(World world, int player, Vector2 point) => StructuresUnderPointer.FindFront(world, player, point) == null;
+    /// <summary>
+    /// False if a click on a sign at the edge of the screen is for something else: for the power that waits for its target, or for a structure of the
+    /// player's that the sign covers.
+    /// </summary>
+    public static bool IsForSign(World world, int player, Vector2 point) =>
+        !PlayersHand.IsAiming && StructuresUnderPointer.FindFront(world, player, point) == null;
 
     /// <summary>True if the player sees a unit of this owner there. The pointer shows friends before enemies, whoever is in front.</summary>
     public static bool IsOver(World world, string owner, Vector2 point)

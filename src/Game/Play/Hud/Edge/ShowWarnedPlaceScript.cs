@@ -4,9 +4,7 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// Clicking a sign at the edge of the screen shows the place that it points at. While a power waits for its target, the click is for the power.
-/// </summary>
+/// <summary>Clicking a sign at the edge of the screen shows the place that it points at.</summary>
 public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 {
     private const float CameraSeconds = 0.3f;
@@ -29,7 +27,7 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     }
 
     public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID
-        && warning != null && warning.IsClickable && !PlayersHand.IsAiming
+        && warning != null && warning.IsClickable
         && UniqueGameObjects.GetWorld() is { } world && UniqueGameObjects.GetWorldCamera() is { } camera
         && PointedAt.IsForSign(world, Players.PLAYER0, camera.ScreenToWorld(touch.position));
 
