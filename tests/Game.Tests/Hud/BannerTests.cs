@@ -206,9 +206,13 @@ public sealed class BannerTests : SceneTest
         var flag = Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!;
         flag.Show(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual - new Vector2(0, 60)), null);
         GameLoop.RunSeconds(1);
+        var panels = new List<Rect>();
+        HudPanels.CollectAreas(panels);
         Add("B", 1);
         GameLoop.RunSeconds(0.6);
         Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
+        var disc = HudPanels.GetScreenArea(RectTransform.Of(banner.disc.Object));
+        Assert.DoesNotContain(panels, panel => panel.Overlaps(disc));
     }
 
     [Fact]

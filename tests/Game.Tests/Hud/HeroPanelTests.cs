@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -238,6 +239,29 @@ public sealed class HeroPanelTests : HudTest
         Assert.Equal((false, false), (button.CanInvoke(), button.subButtonScript.IsVisible));
         GameLoop.RunSeconds(31);
         Assert.True(button.CanInvoke());
+    }
+
+    /// <summary>His whole description of it would cover the fight.</summary>
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.Mouse0)]
+    public void Of_a_power_that_is_pressed_too_early_only_the_reason_is_shown(Key pressed)
+    {
+        Press();
+        GameLoop.RunSeconds(8);
+        Press();
+        GameLoop.RunSeconds(0.5);
+        var tooltip = SceneObject.FindFirst<HotkeyTooltipViewScript>()!;
+        Assert.Equal(("Not charged yet", "", ""), (tooltip.refusalText.Text, tooltip.titleText.Text, tooltip.descriptionText.Text));
+        GameLoop.RunSeconds(2);
+        var isPointedAt = pressed == Key.Mouse0;
+        Assert.Equal((isPointedAt, isPointedAt), (tooltip.Object.ActiveSelf, tooltip.titleText.Text.Length > 0));
+
+        void Press()
+        {
+            if (pressed == Key.Mouse0) Click(panel.GetPower(0)!);
+            else InputFeed.Tap(pressed);
+        }
     }
 
     private void PressInRing(Key key)

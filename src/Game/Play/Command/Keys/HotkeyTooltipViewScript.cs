@@ -12,6 +12,9 @@ public sealed class HotkeyTooltipViewScript : Component
 
     public Label hotkeyText = null!;
     public Label titleText = null!, descriptionText = null!;
+
+    /// <summary>Why the player can't use the button that he has just tried. It hides all other texts, because he knows the button.</summary>
+    public Label refusalText = null!;
     public RectTransform content = null!;
 
     /// <summary>The width of a tooltip with texts. One that only shows a key has the size from its template.</summary>
@@ -35,6 +38,12 @@ public sealed class HotkeyTooltipViewScript : Component
     public void Show(string key, HotkeyViewElementScript shown)
     {
         element = shown;
+        refusalText.Text = "";
+        if (shown.IsRefused)
+        {
+            ShowRefusal(Localization.GetLocalizedString(shown.obstacleKey));
+            return;
+        }
         var title = Localization.GetLocalizedString(shown.titleKey, null);
         var (description, obstacle) = (Localization.GetLocalizedString(shown.descriptionKey, null), Localization.GetLocalizedString(shown.obstacleKey, null));
         if (title == null && key.Length == 0)
@@ -45,11 +54,7 @@ public sealed class HotkeyTooltipViewScript : Component
         hotkeyText.Text = title == null ? key : "";
         titleText.Text = title == null || key.Length == 0 ? title ?? "" : $"{title} ({key})";
         descriptionText.Text = title == null ? "" : string.Join('\n', new[] { description, obstacle }.Where(static line => line != null));
-        content.Size = title == null ? keySize : ArrangeTexts();
-        content.Pivot = GetPivotPosition(shown.positionAnchor);
-        content.AnchoredPosition = shown.positionOffset;
-        Object.SetActive(true);
-        Follow();
+        Appear(title == null ? keySize : ArrangeTexts());
     }
 
     public void Hide() => Object.SetActive(false);
@@ -57,6 +62,22 @@ public sealed class HotkeyTooltipViewScript : Component
     protected override void OnCreate() => keySize = content.Size;
 
     protected override void OnLateFrame() => Follow();
+
+    private void ShowRefusal(string reason)
+    {
+        hotkeyText.Text = titleText.Text = descriptionText.Text = "";
+        refusalText.Text = reason;
+        Appear(new Vector2(refusalText.PreferredWidth + 2 * padding.X, keySize.Y));
+    }
+
+    private void Appear(Vector2 size)
+    {
+        content.Size = size;
+        content.Pivot = GetPivotPosition(element!.positionAnchor);
+        content.AnchoredPosition = element.positionOffset;
+        Object.SetActive(true);
+        Follow();
+    }
 
     /// <summary>Arranges the texts below each other and returns their total size.</summary>
     private Vector2 ArrangeTexts()

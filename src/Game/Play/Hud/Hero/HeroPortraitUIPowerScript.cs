@@ -75,6 +75,7 @@ public class HeroPortraitUIPowerScript : Component
                 return;
             }
             soundNegative.Play(Transform);
+            if (sign != null) sign.Refuse();
             return;
         }
         if (heroSkill!.InvokeSpecial(Vector2.Zero)) soundSelect.Play(Transform);

@@ -13,7 +13,7 @@ public sealed class AwardPlaceScript : Component
 
     // The center of the banner outside battles, from the upper left: on the map below the money and beside the briefing of a battle, in a room
     // beside its name.
-    private static readonly Vector2 onMap = new(210, -132), inRoom = new(430, -56);
+    private static readonly Vector2 onMap = new(210, -118), inRoom = new(430, -46);
 
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;
@@ -32,13 +32,15 @@ public sealed class AwardPlaceScript : Component
     {
         look.Update(Time.UnscaledDelta);
         if (group.Alpha == 0) isLow = false;
+        if (UniqueGameObjects.GetGameHud() == null)
+        {
+            place.AnchoredPosition = (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
+            return;
+        }
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
-        if (group.Alpha == 0) place.AnchoredPosition = FindUsualPlace(area);
+        if (group.Alpha == 0) place.AnchoredPosition = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position;
         else if (!ScreenPlan.Banners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
-
-    private Vector2 FindUsualPlace(Rect area) => UniqueGameObjects.GetGameHud() != null ? ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position
-        : (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
 }

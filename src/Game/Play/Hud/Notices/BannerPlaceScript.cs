@@ -22,6 +22,7 @@ public sealed class BannerPlaceScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
+    private float discReach; // how far the disc reaches beyond the banner's left end
     private OwnBuildingsScript? view;
     private bool wasActive, isLow;
     private float way; // from the pointer to the banner
@@ -30,6 +31,8 @@ public sealed class BannerPlaceScript : Component
     {
         rect = RectTransform.Of(banner.Object);
         home = rect.AnchoredPosition;
+        var disc = RectTransform.Of(banner.disc.Object);
+        discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
     }
 
     protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<OwnBuildingsScript>();
@@ -46,7 +49,7 @@ public sealed class BannerPlaceScript : Component
         look.Reset();
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
-        var area = Rect.Around(middle, rect.Size);
+        var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
         var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
         if (!ScreenPlan.Banners.IsFree(area))

@@ -68,7 +68,7 @@ public sealed class InappsUIScript : Component, HudAnimationObserver
     public void PostponeDropgun()
     {
         SetDropgunEnabled(false);
-        dropgunPowerView.Get<HotkeyViewElementScript>()?.obstacleKey = LockReasons.NotYet;
+        dropgunPowerView.LockReason = LockReasons.NotYet;
     }
 
     public void OpenPowers()
