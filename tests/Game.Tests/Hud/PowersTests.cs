@@ -1,12 +1,11 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
-using Quellmarch.Engine.Drawing;
+using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
