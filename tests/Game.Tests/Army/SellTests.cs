@@ -1,6 +1,6 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;

@@ -8,7 +8,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
-using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;

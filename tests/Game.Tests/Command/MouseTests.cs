@@ -523,7 +523,7 @@ public sealed class MouseTests : SceneTest
     public void Two_quick_clicks_on_one_squad_open_its_menu_if_the_player_wants_that()
     {
         var menu = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
-        var settings = GameManager.GetInstance().GetUserSettings();
+        var settings = GameManager.GetInstance().UserSettings;
         foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
         {
             settings.DoubleClickOpensSquadMenu = wanted;
@@ -541,7 +541,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Two_quick_clicks_count_also_when_frames_take_long()
     {
-        GameManager.GetInstance().GetUserSettings().DoubleClickOpensSquadMenu = true;
+        GameManager.GetInstance().UserSettings.DoubleClickOpensSquadMenu = true;
         for (var click = 0; click < 2; click++)
         {
             InputFeed.Click(camera.WorldToScreen(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));

@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Developer;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;

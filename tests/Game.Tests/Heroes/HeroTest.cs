@@ -5,7 +5,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

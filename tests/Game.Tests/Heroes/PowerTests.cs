@@ -5,7 +5,6 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
@@ -126,13 +127,13 @@ public sealed class HeroPanelTests : HudTest
     [Fact]
     public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
     {
-        GameManager.GetInstance().GetUserSettings().SmartCast = true;
+        GameManager.GetInstance().UserSettings.SmartCast = true;
         panel.OnRecallHero();
         GameLoop.RunSeconds(2);
         Press(new Vector2(1250, 300)); // into the fog
         Assert.Equal((true, true), (panel.IsDeploySelected(), squad.inRecallState));
         Press(new Vector2(620, 300));
-        GameManager.GetInstance().GetUserSettings().SmartCast = false;
+        GameManager.GetInstance().UserSettings.SmartCast = false;
         Assert.False(squad.inRecallState);
 
         static void Press(Vector2 over)

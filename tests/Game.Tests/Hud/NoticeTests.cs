@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Text;
@@ -270,10 +271,10 @@ public sealed class QuickMenuTests : HudTest
         var site = Refinery.towerHolders[1];
         var above = Rect.Around(ScreenOf(site.Object) + new Vector2(0, 150), new Vector2(40, 40));
         Open(site);
-        Assert.True(ScreenPlan.Banners.IsFree(above));
+        Assert.True(ScreenPlan.ForBanners.IsFree(above));
         InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
         GameLoop.RunSeconds(0.5);
-        Assert.False(ScreenPlan.Banners.IsFree(above));
+        Assert.False(ScreenPlan.ForBanners.IsFree(above));
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Services;
+using Quellmarch.Meta;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;

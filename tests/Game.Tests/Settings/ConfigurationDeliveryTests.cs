@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Settings;

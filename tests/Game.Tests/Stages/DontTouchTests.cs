@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Squads;

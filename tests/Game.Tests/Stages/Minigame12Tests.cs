@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;

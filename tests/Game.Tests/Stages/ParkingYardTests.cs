@@ -4,7 +4,6 @@ using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Units;
 

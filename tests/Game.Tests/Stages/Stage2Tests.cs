@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Squads;

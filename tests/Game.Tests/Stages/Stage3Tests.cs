@@ -4,7 +4,6 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;

@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Squads;

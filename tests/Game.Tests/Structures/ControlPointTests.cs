@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Structures;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;

@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 

@@ -1,9 +1,9 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;

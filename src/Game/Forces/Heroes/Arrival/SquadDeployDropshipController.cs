@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -5,7 +5,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 

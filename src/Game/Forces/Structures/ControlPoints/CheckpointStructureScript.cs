@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Structures;

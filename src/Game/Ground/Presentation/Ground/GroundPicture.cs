@@ -1,7 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 

@@ -1,8 +1,8 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 

@@ -41,6 +41,6 @@ public sealed class AwardPlaceScript : Component
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
         if (group.Alpha == 0) place.AnchoredPosition = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position;
-        else if (!ScreenPlan.Banners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
+        else if (!ScreenPlan.ForBanners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
 }

@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

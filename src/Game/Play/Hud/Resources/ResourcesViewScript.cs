@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;

@@ -1,6 +1,5 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 

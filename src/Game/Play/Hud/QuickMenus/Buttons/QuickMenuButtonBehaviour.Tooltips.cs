@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;

@@ -1,8 +1,8 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

@@ -1,3 +1,5 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Scripting;
 
 /// <summary>Shows another place.</summary>

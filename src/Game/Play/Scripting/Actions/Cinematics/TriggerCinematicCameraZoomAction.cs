@@ -1,3 +1,5 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Scripting;
 
 /// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>

@@ -1,5 +1,5 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;

@@ -1,5 +1,5 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,7 +1,7 @@
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The squads, towers, extensions and upgrades that the stage allows the player to use.</summary>
 public sealed class CheckpointsPlayerEnabledActionsScript : Component

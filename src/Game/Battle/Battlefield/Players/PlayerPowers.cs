@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The powers that a player can use in this battle, and how often each was used.</summary>
 public sealed class PlayerPowers

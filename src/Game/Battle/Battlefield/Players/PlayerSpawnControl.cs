@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps a player from having more units than a battle can handle.</summary>
 public interface PlayerSpawnControl

@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Something that the player can buy during a battle.</summary>
 public interface PlayerAction

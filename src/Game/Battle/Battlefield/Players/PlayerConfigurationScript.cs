@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The templates for the progress of a player's tasks.</summary>
 public sealed class PlayerConfigurationScript : Component

@@ -1,6 +1,6 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Everything that the player can buy in this battle.</summary>
 public interface PlayerActionsContainer : IEngineObject

@@ -1,6 +1,6 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// The energy that a player can spend. Collectors fill it up to the capacity provided by structures; rewards can exceed that. Players
