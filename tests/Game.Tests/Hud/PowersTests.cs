@@ -1,13 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Command;
-using Quellmarch.Controls;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
-using Quellmarch.Structures;
-
 namespace Quellmarch.Game.Tests.Hud;
 
 /// <summary>Arms powers with the mouse and casts them.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
