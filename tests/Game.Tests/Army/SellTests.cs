@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Army;

@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Squads;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class PlayerTests

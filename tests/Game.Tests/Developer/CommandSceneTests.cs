@@ -1,12 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Meta;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;

@@ -1,17 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Units;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -127,13 +116,13 @@ public sealed class HeroPanelTests : HudTest
     [Fact]
     public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
     {
-        GameManager.GetInstance().GetUserSettings().SmartCast = true;
+        GameManager.GetInstance().UserSettings.SmartCast = true;
         panel.OnRecallHero();
         GameLoop.RunSeconds(2);
         Press(new Vector2(1250, 300)); // into the fog
         Assert.Equal((true, true), (panel.IsDeploySelected(), squad.inRecallState));
         Press(new Vector2(620, 300));
-        GameManager.GetInstance().GetUserSettings().SmartCast = false;
+        GameManager.GetInstance().UserSettings.SmartCast = false;
         Assert.False(squad.inRecallState);
 
         static void Press(Vector2 over)

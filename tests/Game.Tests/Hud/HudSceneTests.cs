@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,9 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Meta;
 using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Meta;

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Meta;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 

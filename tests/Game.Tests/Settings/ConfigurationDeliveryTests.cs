@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Settings;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Settings;

@@ -1,7 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
 public sealed class ConfigurationReaderTests

@@ -1,7 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Developer;
-using Quellmarch.Settings;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Settings;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 

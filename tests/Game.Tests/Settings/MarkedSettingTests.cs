@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 

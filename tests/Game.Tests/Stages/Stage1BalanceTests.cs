@@ -1,10 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

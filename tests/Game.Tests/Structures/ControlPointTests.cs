@@ -1,7 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Structures;
 

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Pictures;

@@ -29,7 +29,7 @@ public sealed class HotkeysTooltipController : Component
 
     protected override void OnStart()
     {
-        userSettings = GameManager.GetInstance().GetUserSettings();
+        userSettings = GameManager.GetInstance().UserSettings;
         if (canvas == null) canvas = UniqueGameObjects.GetGameCanvas();
         if (canvas == null) return;
         tooltip = tooltipViewTemplate.Instantiate(canvas).Get<HotkeyTooltipViewScript>()!; // the last object on the canvas is drawn on top of all others

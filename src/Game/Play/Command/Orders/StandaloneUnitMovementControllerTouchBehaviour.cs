@@ -38,7 +38,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
         if (selectedSquad == null) return;
         List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
         var target = PointedAt.ForOrder(world, player, touch.position, theCamera);
-        if (!FindRefusing(selected, target)) return;
+        if (!DoesAnybodyObey(selected, target)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         var place = (target.Obstacle == null ? null : NearSide.Find(from, target.Obstacle)) ?? target.Place;
         MoveTo(world.TruncateMovementDestinationInWorld(from, place), showFeedback: target.Enemy == null);

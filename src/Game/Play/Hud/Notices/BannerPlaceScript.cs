@@ -23,7 +23,7 @@ public sealed class BannerPlaceScript : Component
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
     private float discReach; // how far the disc reaches beyond the banner's left end
-    private OwnBuildingsScript? view;
+    private MovingViewScript? view;
     private bool wasActive, isLow;
     private float way; // from the pointer to the banner
 
@@ -35,7 +35,7 @@ public sealed class BannerPlaceScript : Component
         discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
     }
 
-    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<OwnBuildingsScript>();
+    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<MovingViewScript>();
 
     protected override void OnFrame()
     {
@@ -50,9 +50,9 @@ public sealed class BannerPlaceScript : Component
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
-        var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
+        var mayMove = !IsAimedAt(area) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
-        if (!ScreenPlan.Banners.IsFree(area))
+        if (!ScreenPlan.ForBanners.IsFree(area))
         {
             if (wasActive && banner.Unread == null)
             {
@@ -66,7 +66,7 @@ public sealed class BannerPlaceScript : Component
         wasActive = true;
     }
 
-    /// <summary>The pointer is near the banner, or on its way there.</summary>
+    /// <summary>The pointer is near the banner, or on its way there. Compares with the look before, so each look has to ask once.</summary>
     private bool IsAimedAt(Rect area)
     {
         var before = way;

@@ -66,7 +66,7 @@ public sealed class NotificationViewScript : Component
         descriptionText.SetLocalizedText(notification.description);
         disc.Show(discSprites[(int)notification.notificationType]);
         sign.Show(signSprites[(int)notification.notificationType]);
-        (timeToLive, isWithdrawn) = (Math.Max(notification.duration, ReadingTime.Of(notification.title + notification.description)), false);
+        (timeToLive, isWithdrawn) = (ReadingTime.Of(notification.title + notification.description, atLeast: notification.duration), false);
         Show();
         ArrangeLines();
         link.Offer(notification);

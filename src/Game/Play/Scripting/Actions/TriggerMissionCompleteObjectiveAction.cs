@@ -12,7 +12,7 @@ public sealed class TriggerMissionCompleteObjectiveAction : TriggerAction
     public override bool Perform()
     {
         if (TriggerLogic.Current is TriggerLogicCampaign director && director.FindObjective(missionType, objective, this) is { } goal)
-            director.MissionsManager.GetMainMission().MarkObjectiveDone(director.MissionsManager.GetMainMission().GetObjectives().IndexOf(goal));
+            director.MissionsManager.GetMainMission().MarkObjectiveDone(goal);
         return true;
     }
 }

@@ -144,7 +144,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
     {
         var beside = Vector2.Normalize(new Vector2(offset.Y, -offset.X)) * (randomRaysTargetPositionOffset * Rng.Range(-1, 1));
         var way = offset + beside;
-        ShowRay(Centre + way, Centre + way + Vector2.Normalize(way) * Rng.Range(fakeTargetsDistance.a, fakeTargetsDistance.b));
+        ShowRay(Centre + way, Centre + way + Vector2.Normalize(way) * fakeTargetsDistance.Random());
     }
 
     private void ShowRay(Vector2 from, Vector2 to)
