@@ -11,9 +11,9 @@ public sealed class AwardPlaceScript : Component
 {
     private const float Gap = 8; // between it and the list of goals, which can have more than one line
 
-    // The center of the banner outside battles, from the upper left: on the map below the money and beside the briefing of a battle, in a room
-    // beside its name.
-    private static readonly Vector2 onMap = new(210, -118), inRoom = new(430, -46);
+    // The center of the banner outside battles, from the upper left: on the map over the hint about the next planet and beside the briefing of
+    // a battle, in a room beside its name.
+    private static readonly Vector2 onMap = new(196, -126), inRoom = new(430, -46);
 
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;
