@@ -66,12 +66,17 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
     public bool IsValidTarget(TargetableBehaviour target) =>
         (attackValidator == null || attackValidator.IsValidTarget(target)) && (myTargetable == null || myTargetable.CanLeapTo(target.GetPosition()));
 
+    /// <summary>Whether the player has chosen somebody nearby to whom the unit can go.</summary>
+    public bool HasChosenTarget() => Exists(rangeAttack) && Search(static chase => chase.FindChosen()) != null;
+
+    protected override TargetableBehaviour? SearchTarget() => Search(static chase => chase.FindTargetOrAttacker());
+
     /// <summary>The attack itself also hits enemies on a trap, if they are in reach.</summary>
-    protected override TargetableBehaviour? SearchTarget()
+    private TargetableBehaviour? Search(Func<ChaseTargetActionScriptMeleeUnits, TargetableBehaviour?> find)
     {
         var search = rangeAttack!.TargetSearcherParams;
         (attackValidator, search.validator) = (search.validator, this);
-        var target = FindTargetOrAttacker();
+        var target = find(this);
         search.validator = attackValidator;
         return target;
     }
