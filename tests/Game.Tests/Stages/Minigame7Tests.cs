@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -18,6 +19,22 @@ public sealed class Minigame7Tests : SceneTest
         GameObjectExtensions.Find<CapturableScript>("PeripheralSwitch3")!.CaptureForSoldiers();
         GameLoop.RunSeconds(3);
         Assert.Equal(PeripheralDoorScript.State.Closed, door.doorState);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 270)]
+    [InlineData(GameDifficulty.Normal, 210)]
+    public void Her_first_switch_starts_a_clock_that_is_slower_on_Easy(GameDifficulty difficulty, float seconds)
+    {
+        Play("Minigame7");
+        GameQuality.GameDifficulty = difficulty;
+        GameLoop.RunSeconds(1);
+        var clock = UniqueGameObjects.GetTimerView()!;
+        GameObjectExtensions.Find<CapturableScript>("TechnicianFirstSwitchCapturableTrigger")!.CaptureForSoldiers();
+        GameLoop.RunSeconds(2);
+        Assert.Null(clock.GetTimer());
+        GameLoop.RunSeconds(2);
+        Assert.Equal(seconds, clock.GetTimer()!.total);
     }
 
     [Fact]
