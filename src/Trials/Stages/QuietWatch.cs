@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Threading.Tasks;
 using Quellmarch.Developer;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The part of the player's actions that a structure offers, at the player's prices.</summary>
 public sealed class UnitPlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver

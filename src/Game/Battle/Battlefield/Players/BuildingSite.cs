@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A place where a player can build.</summary>
 public abstract class BuildingSite : Component

@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
-
-namespace Quellmarch.Game.Tests.Squads;
+namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class PlayerTests
 {

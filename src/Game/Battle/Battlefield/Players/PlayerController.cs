@@ -1,6 +1,6 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>For code that only needs to count a player's units.</summary>
 public interface PlayerController : IEngineObject, FactionMember

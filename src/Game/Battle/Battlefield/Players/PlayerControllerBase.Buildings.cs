@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 // The structures on the player's control points, and the towers around them.
 public partial class PlayerControllerBase

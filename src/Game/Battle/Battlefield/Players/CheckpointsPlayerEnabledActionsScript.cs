@@ -1,10 +1,10 @@
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The squads, towers, extensions and upgrades that the stage allows the player to use.</summary>
-public class CheckpointsPlayerEnabledActionsScript : Component
+public sealed class CheckpointsPlayerEnabledActionsScript : Component
 {
     public PlayerConfigurationDataAsset playerConfigData = null!;
 
@@ -72,7 +72,7 @@ public class CheckpointsPlayerEnabledActionsScript : Component
         userActions[key] = available;
     }
 
-    public class UnitConfiguration(Template template)
+    public sealed class UnitConfiguration(Template template)
     {
         public readonly Template template = template;
         public bool enabled = true;

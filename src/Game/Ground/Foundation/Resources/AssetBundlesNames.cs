@@ -1,4 +1,4 @@
-namespace Quellmarch.Services;
+namespace Quellmarch.Foundation;
 
 public static class AssetBundlesNames
 {

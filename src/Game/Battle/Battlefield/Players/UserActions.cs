@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The types of things that a stage can allow the player to use.</summary>
 public static class UserActions

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>A structure that increases its owner's capacity for energy as long as it exists.</summary>
 public abstract class EnergyStore : Component

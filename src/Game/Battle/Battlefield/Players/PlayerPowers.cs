@@ -1,7 +1,7 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The powers that a player can use in this battle, and how often each was used.</summary>
-public class PlayerPowers
+public sealed class PlayerPowers
 {
     private readonly List<PowerData> powers = []; // there are only a few, and their order matters
 
@@ -29,7 +29,7 @@ public class PlayerPowers
         return power;
     }
 
-    public class PowerData
+    public sealed class PowerData
     {
         public string powerKey = "";
         public bool enabled = true;

@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps a player from having more units than a battle can handle.</summary>
 public interface PlayerSpawnControl
@@ -13,7 +13,7 @@ public interface PlayerSpawnControl
 }
 
 /// <summary>Adds up the performance costs of the units, which are usually 1 each.</summary>
-public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
+public sealed class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
 {
     private const float UsualMaximum = 50;
 

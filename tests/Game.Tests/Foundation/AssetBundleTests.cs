@@ -1,8 +1,7 @@
 using System.IO;
 using Quellmarch.Engine.Content;
-using Quellmarch.Services;
 
-namespace Quellmarch.Game.Tests.Services;
+namespace Quellmarch.Game.Tests.Foundation;
 
 public sealed class AssetBundleTests : IDisposable
 {

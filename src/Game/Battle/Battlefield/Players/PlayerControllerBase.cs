@@ -1,9 +1,9 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// One player in a battle: possessions, units and marked targets. It raises the events that stages, achievements and the HUD listen

@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 // Command points, which squads use while they are on the battlefield, and energy, which is spent.
 public partial class PlayerControllerBase

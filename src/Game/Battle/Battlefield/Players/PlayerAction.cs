@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Something that the player can buy during a battle.</summary>
 public interface PlayerAction
@@ -21,7 +21,7 @@ public class PlayerActionBase : PlayerAction
     public string? TooltipKey { get; set; }
 }
 
-public class PlayerActionDeploySquad : PlayerActionBase
+public sealed class PlayerActionDeploySquad : PlayerActionBase
 {
     /// <summary>The same as in the squad's template: "ArmyMarine".</summary>
     public string SquadType { get; set; } = "";

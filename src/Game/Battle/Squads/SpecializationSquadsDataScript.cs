@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Squads;
 
 /// <summary>Finds the template for each type of squad.</summary>
-public class SpecializationSquadsDataScript : Component
+public sealed class SpecializationSquadsDataScript : Component
 {
     public PlayerConfigurationDataAsset playerConfigData = null!;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Makes two players, given by number, allies or enemies.</summary>
-public class PlayerAlliancesConfiguration
+public sealed class PlayerAlliancesConfiguration
 {
     public int player1;
     public int player2;
@@ -14,7 +14,7 @@ public interface PlayerAlliancesProvider : IEngineObject
 }
 
 /// <summary>The alliances of a scene.</summary>
-public class PlayerAlliancesConfigurationBehaviour : Component, PlayerAlliancesProvider
+public sealed class PlayerAlliancesConfigurationBehaviour : Component, PlayerAlliancesProvider
 {
     public List<PlayerAlliancesConfiguration> allianceConfigurations = [];
 

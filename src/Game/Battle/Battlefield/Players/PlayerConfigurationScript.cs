@@ -1,7 +1,7 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>The templates for the progress of a player's tasks.</summary>
-public class PlayerConfigurationScript : Component
+public sealed class PlayerConfigurationScript : Component
 {
     /// <summary>Has a <see cref="Battlefield.GenericProgressScript"/>.</summary>
     public Template? TowerBuildingProgressionTemplate;

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 // The targets that the player wants to attack: marked by hand, or assigned to a unit as the goal of its movement.
 public partial class PlayerControllerBase

@@ -1,7 +1,7 @@
 using System.IO;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Foundation;
 
 /// <summary>
 /// Finds packs by the names used in the game. A pack is a folder created by the workshop, available as soon as it exists. If it has

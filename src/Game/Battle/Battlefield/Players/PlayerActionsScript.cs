@@ -1,6 +1,6 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Everything that the player can buy in this battle.</summary>
 public interface PlayerActionsContainer : IEngineObject
@@ -13,7 +13,7 @@ public interface PlayerActionsContainer : IEngineObject
 }
 
 /// <summary>Reads the actions and their prices from the player's settings.</summary>
-public class PlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
+public sealed class PlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
 {
     private readonly Dictionary<string, PlayerAction> playerActionsMap = [];
     private readonly List<PlayerAction> allActions = [];

@@ -1,4 +1,4 @@
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>Named parameters of an action. Deploying a squad has two positions: where it arrives, and where it goes after that.</summary>
 public interface PlayerActionParameters
@@ -13,7 +13,7 @@ public interface PlayerActionParameters
     void Clear();
 }
 
-public class PlayerActionParametersImpl : PlayerActionParameters
+public sealed class PlayerActionParametersImpl : PlayerActionParameters
 {
     private readonly Dictionary<string, object> values = [];
 

@@ -1,13 +1,13 @@
 using Quellmarch.Settings;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Battlefield;
 
 /// <summary>
 /// The energy that a player can spend. Collectors fill it up to the capacity provided by structures; rewards can exceed that. Players
 /// who have no capacity yet, or lose all of it, keep their energy and can still gain some. In that case,
 /// <see cref="totalEnergyWithoutStock"/> is the size of a full bar.
 /// </summary>
-public class PlayerEnergyScript : Component
+public sealed class PlayerEnergyScript : Component
 {
     /// <summary>Its total is the capacity.</summary>
     public readonly Accumulator energy = new() { total = 150 };
