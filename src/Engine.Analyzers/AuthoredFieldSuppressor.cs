@@ -29,8 +29,7 @@ public sealed class AuthoredFieldSuppressor : DiagnosticSuppressor
         // If the class has a written constructor, the warning is reported there and lists the field as an additional location.
         foreach (var place in diagnostic.AdditionalLocations.Append(diagnostic.Location))
         {
-            if (place.SourceTree is not { } tree)
-                continue;
+            if (place.SourceTree is not { } tree) continue;
             var node = tree.GetRoot(context.CancellationToken).FindNode(place.SourceSpan);
             switch (context.GetSemanticModel(tree).GetDeclaredSymbol(node, context.CancellationToken))
             {

@@ -23,28 +23,20 @@ internal static class AuthoredFields
 
     private static bool IsAuthored(IFieldSymbol field, HashSet<ITypeSymbol> open)
     {
-        if (field.IsStatic || field.IsConst || EngineTypes.HasAttribute(field, "NotAuthoredAttribute"))
-            return false;
-        if (field.DeclaredAccessibility != Accessibility.Public && !EngineTypes.HasAttribute(field, "AuthoredAttribute"))
-            return false;
+        if (field.IsStatic || field.IsConst || EngineTypes.HasAttribute(field, "NotAuthoredAttribute")) return false;
+        if (field.DeclaredAccessibility != Accessibility.Public && !EngineTypes.HasAttribute(field, "AuthoredAttribute")) return false;
         var kind = KindOf(field.Type, open);
         return field.IsReadOnly ? kind is FieldKind.Record or FieldKind.List : kind != FieldKind.None;
     }
 
     private static FieldKind KindOf(ITypeSymbol type, HashSet<ITypeSymbol> open)
     {
-        if (EngineTypes.IsEngineObject(type))
-            return FieldKind.Reference;
-        if (type is ITypeParameterSymbol parameter)
-            return parameter.IsUnmanagedType ? FieldKind.Value : FieldKind.Open;
-        if (type is IArrayTypeSymbol array)
-            return array.Rank == 1 && KindOf(array.ElementType, open) != FieldKind.None ? FieldKind.List : FieldKind.None;
-        if (type.SpecialType is SpecialType.System_String || type.TypeKind == TypeKind.Enum)
-            return FieldKind.Value;
-        if (type is not INamedTypeSymbol named || type.SpecialType == SpecialType.System_Object)
-            return FieldKind.None;
-        if (IsList(named))
-            return KindOf(named.TypeArguments[0], open) != FieldKind.None ? FieldKind.List : FieldKind.None;
+        if (EngineTypes.IsEngineObject(type)) return FieldKind.Reference;
+        if (type is ITypeParameterSymbol parameter) return parameter.IsUnmanagedType ? FieldKind.Value : FieldKind.Open;
+        if (type is IArrayTypeSymbol array) return array.Rank == 1 && KindOf(array.ElementType, open) != FieldKind.None ? FieldKind.List : FieldKind.None;
+        if (type.SpecialType is SpecialType.System_String || type.TypeKind == TypeKind.Enum) return FieldKind.Value;
+        if (type is not INamedTypeSymbol named || type.SpecialType == SpecialType.System_Object) return FieldKind.None;
+        if (IsList(named)) return KindOf(named.TypeArguments[0], open) != FieldKind.None ? FieldKind.List : FieldKind.None;
         return type.TypeKind switch
         {
             TypeKind.Struct => type.IsRefLikeType ? FieldKind.None : StructKind(type, open),
@@ -59,8 +51,7 @@ internal static class AuthoredFields
     // A struct is copied whole, private parts included. Only what it refers to may need more.
     private static FieldKind StructKind(ITypeSymbol type, HashSet<ITypeSymbol> open)
     {
-        if (EngineTypes.IsSystem(type) || !open.Add(type))
-            return FieldKind.Value;
+        if (EngineTypes.IsSystem(type) || !open.Add(type)) return FieldKind.Value;
         var refers = type.GetMembers().OfType<IFieldSymbol>()
             .Any(f => IsAuthored(f, open) && KindOf(f.Type, open) != FieldKind.Value);
         open.Remove(type);
@@ -69,10 +60,8 @@ internal static class AuthoredFields
 
     private static FieldKind ClassKind(ITypeSymbol type, HashSet<ITypeSymbol> open)
     {
-        if (EngineTypes.IsAsset(type))
-            return FieldKind.Value;
-        if (EngineTypes.IsSystem(type) || EngineTypes.Is(type, "Event"))
-            return FieldKind.None;
+        if (EngineTypes.IsAsset(type)) return FieldKind.Value;
+        if (EngineTypes.IsSystem(type) || EngineTypes.Is(type, "Event")) return FieldKind.None;
         if (type.IsAbstract || !open.Add(type)) // abstract or an interface: the value's own type decides
             return FieldKind.Record;
         var holds = HoldsAny(type, open);
@@ -83,8 +72,7 @@ internal static class AuthoredFields
     private static bool HoldsAny(ITypeSymbol type, HashSet<ITypeSymbol> open)
     {
         for (ITypeSymbol? t = type; t is not null && !EngineTypes.IsSystem(t); t = t.BaseType)
-            if (t.GetMembers().OfType<IFieldSymbol>().Any(f => IsAuthored(f, open)))
-                return true;
+            if (t.GetMembers().OfType<IFieldSymbol>().Any(f => IsAuthored(f, open))) return true;
         return false;
     }
 }

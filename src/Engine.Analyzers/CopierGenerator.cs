@@ -30,15 +30,11 @@ public sealed class CopierGenerator : IIncrementalGenerator
     /// <summary>Components and data assets always, other classes when they hold authored fields.</summary>
     internal static bool NeedsCopier(INamedTypeSymbol type)
     {
-        if (type.IsStatic || EngineTypes.Is(type, "Component") || EngineTypes.Is(type, "DataAsset"))
-            return false;
-        if (IsPart(type))
-            return true;
-        if (EngineTypes.IsEngineObject(type))
-            return false;
+        if (type.IsStatic || EngineTypes.Is(type, "Component") || EngineTypes.Is(type, "DataAsset")) return false;
+        if (IsPart(type)) return true;
+        if (EngineTypes.IsEngineObject(type)) return false;
         for (var parent = type.BaseType; parent is not null; parent = parent.BaseType)
-            if (EngineTypes.IsSystem(parent) && parent.SpecialType != SpecialType.System_Object)
-                return false;
+            if (EngineTypes.IsSystem(parent) && parent.SpecialType != SpecialType.System_Object) return false;
         return !EngineTypes.IsAsset(type) && AuthoredFields.InClass(type) && Reachable(type);
     }
 

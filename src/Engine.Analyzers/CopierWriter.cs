@@ -73,8 +73,7 @@ internal sealed class CopierWriter
     private string Maker()
     {
         var constructor = type.InstanceConstructors.FirstOrDefault(c => c.Parameters.IsEmpty);
-        if (type.IsAbstract || constructor is null)
-            return $"throw global::Quellmarch.Engine.Copiers.CannotMake(typeof({self}))";
+        if (type.IsAbstract || constructor is null) return $"throw global::Quellmarch.Engine.Copiers.CannotMake(typeof({self}))";
         // Members that "new" would require are what the copier sets next.
         if (constructor.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal or Accessibility.ProtectedOrInternal && !HasRequired())
             return $"new {self}()";
@@ -85,15 +84,13 @@ internal sealed class CopierWriter
     private bool HasRequired()
     {
         for (var t = type; t is not null; t = t.BaseType)
-            if (t.GetMembers().Any(m => m is IFieldSymbol { IsRequired: true } or IPropertySymbol { IsRequired: true }))
-                return true;
+            if (t.GetMembers().Any(m => m is IFieldSymbol { IsRequired: true } or IPropertySymbol { IsRequired: true })) return true;
         return false;
     }
 
     private void WriteBase()
     {
-        if (type.BaseType is not { } parent || EngineTypes.IsSystem(parent))
-            return;
+        if (type.BaseType is not { } parent || EngineTypes.IsSystem(parent)) return;
         if (!SymbolEqualityComparer.Default.Equals(parent.ContainingAssembly, type.ContainingAssembly))
         {
             // Private fields of another assembly can't be seen from here, its own copier knows them.
@@ -107,8 +104,7 @@ internal sealed class CopierWriter
     /// <summary>Writes how a pooled object restores its marked fields for its next use. Most classes have none.</summary>
     private void WriteUses()
     {
-        if (!PerUseFields.MayBeIn(type))
-            return;
+        if (!PerUseFields.MayBeIn(type)) return;
         var (call, any) = ("", "false");
         if (type.BaseType is { } parent && PerUseFields.MayBeIn(parent))
         {
@@ -185,8 +181,7 @@ internal sealed class CopierWriter
     private string StructCopier(ITypeSymbol of)
     {
         var text = of.ToDisplayString(Full);
-        if (structs.TryGetValue(text, out var name))
-            return name;
+        if (structs.TryGetValue(text, out var name)) return name;
         structs[text] = name = "Struct" + structs.Count;
         var lines = new StringBuilder();
         foreach (var field in AuthoredFields.DeclaredBy(of).Where(f => f.DeclaredAccessibility == Accessibility.Public))

@@ -80,8 +80,7 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     private static void CheckComparison(OperationAnalysisContext context)
     {
         var comparison = (IBinaryOperation)context.Operation;
-        if (comparison.OperatorKind is not (BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals))
-            return;
+        if (comparison.OperatorKind is not (BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals)) return;
         var other = IsNull(comparison.RightOperand) ? comparison.LeftOperand
             : IsNull(comparison.LeftOperand) ? comparison.RightOperand : null;
         if (other is not null && EngineTypes.IsEngineInterface(Bare(other).Type))

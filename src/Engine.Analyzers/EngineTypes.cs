@@ -31,8 +31,7 @@ internal static class EngineTypes
     public static bool DerivesFrom(ITypeSymbol? type, string name)
     {
         for (; type is not null; type = type.BaseType)
-            if (Is(type, name))
-                return true;
+            if (Is(type, name)) return true;
         return false;
     }
 

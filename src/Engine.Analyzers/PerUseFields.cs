@@ -15,19 +15,16 @@ internal static class PerUseFields
     {
         var assembly = type.ContainingAssembly;
         for (ITypeSymbol? t = type; t is not null && !EngineTypes.IsSystem(t) && !IsRoot(t); t = t.BaseType)
-            if (!SymbolEqualityComparer.Default.Equals(t.ContainingAssembly, assembly) || DeclaredBy(t).Any())
-                return true;
+            if (!SymbolEqualityComparer.Default.Equals(t.ContainingAssembly, assembly) || DeclaredBy(t).Any()) return true;
         return false;
     }
 
     /// <summary>Read-only values, and collections that no copier knows, can't be restored.</summary>
     public static bool CanPutBack(IFieldSymbol field)
     {
-        if (field.IsStatic || field.IsConst)
-            return false;
+        if (field.IsStatic || field.IsConst) return false;
         var kind = AuthoredFields.KindOf(field.Type);
-        if (field.IsReadOnly)
-            return kind is FieldKind.List or FieldKind.Record;
+        if (field.IsReadOnly) return kind is FieldKind.List or FieldKind.Record;
         return kind != FieldKind.None || field.Type.TypeKind == TypeKind.Delegate;
     }
 

@@ -69,8 +69,7 @@ internal sealed class SettingMember
     private static ITypeSymbol? MemberOf(ITypeSymbol type, string name)
     {
         for (var owner = type; owner is not null; owner = owner.BaseType)
-            if (owner.GetMembers(name).FirstOrDefault(static member => member is IFieldSymbol or IPropertySymbol) is { } member)
-                return TypeOf(member);
+            if (owner.GetMembers(name).FirstOrDefault(static member => member is IFieldSymbol or IPropertySymbol) is { } member) return TypeOf(member);
         return null;
     }
 

@@ -22,8 +22,7 @@ internal sealed class SettingsEntry
     /// <summary>The nearest method of a base class, even if it is only going to be generated.</summary>
     public static SettingsEntry? InheritedBy(INamedTypeSymbol type)
     {
-        if (type.BaseType is not { } parent)
-            return null;
+        if (type.BaseType is not { } parent) return null;
         if (DeclaredBy(parent) is { } method && (method.Name == OnConfiguration || method.IsVirtual || method.IsOverride || method.IsAbstract))
             return new SettingsEntry(method.Name, method.IsAbstract);
         var further = InheritedBy(parent);

@@ -29,7 +29,6 @@ internal static unsafe class LinuxDisplay
                 : $"The display {name} can't be opened. Without DISPLAY ./play starts a virtual one, and --headless needs none.");
 
         int ignored;
-        if (X11.QueryExtension(Connection, "GLX", &ignored, &ignored, &ignored) == 0)
-            throw new NoWindowException($"The display {name} has no OpenGL.");
+        if (X11.QueryExtension(Connection, "GLX", &ignored, &ignored, &ignored) == 0) throw new NoWindowException($"The display {name} has no OpenGL.");
     }
 }

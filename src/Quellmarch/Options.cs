@@ -34,6 +34,7 @@ public sealed class Options
           --order O          then somebody plays who ignores the story, and does what is Farthest or Nearest first. Nobody of theirs can fall
           --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
                              given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
+          --upgraded         then the player owns what the stages before this one pay for, on every difficulty
           --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
           --against-script FILE
                              plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
@@ -81,6 +82,9 @@ public sealed class Options
 
     /// <summary>Null if not given.</summary>
     public int? Victories { get; private set; }
+
+    /// <summary>The player owns what somebody has who reaches the stage for the first time.</summary>
+    public bool HasUpgrades { get; private set; }
     public string? Balance { get; private set; }
     public string? Damage { get; private set; }
     public string? Words { get; private set; }
@@ -118,6 +122,7 @@ public sealed class Options
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
             else if (name is "--careless") options.IsCareless = true;
+            else if (name is "--upgraded") options.HasUpgrades = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
                 or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"

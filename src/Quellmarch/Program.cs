@@ -157,7 +157,10 @@ static bool RunStages(Options options)
         var isAsExpected = true;
         foreach (var stage in options.Stages)
         {
-            var run = new StageRun(stage, options.Seed, Console.Out) { Keep = keep, Recorder = recorder, Victories = options.Victories };
+            var run = new StageRun(stage, options.Seed, Console.Out)
+            {
+                Keep = keep, Recorder = recorder, Victories = options.Victories, HasUpgrades = options.HasUpgrades,
+            };
             isAsExpected &= options.IdleMinutes > 0 ? run.Neglect(options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes)
                 : options.Order is { } order ? run.PlayWayward(order)
                 : options.Difficulty is { } difficulty ? run.PlayWinner(difficulty, options.IsCareless)

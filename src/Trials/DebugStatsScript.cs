@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Developer;
 
 /// <summary>Counts the player's enemies once a second, and measures the playing time.</summary>
-public class DebugStatsScript : Component
+public sealed class DebugStatsScript : Component
 {
     [NotAuthored] public int currentEnemies, currentPlayer2, currentPlayer3;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;

@@ -45,18 +45,14 @@ internal sealed class BarePathSearch
         open.Enqueue(start, 0);
         while (open.TryDequeue(out var at, out var cost))
         {
-            if (at == target)
-                return true;
-            if (cost > ways[at] + Vector2.Distance(middles[at], middles[target]) + 0.01f)
-                continue;
+            if (at == target) return true;
+            if (cost > ways[at] + Vector2.Distance(middles[at], middles[target]) + 0.01f) continue;
             for (var edge = 3 * at; edge < 3 * at + 3; edge++)
             {
                 var next = neighbours[edge];
-                if (next < 0)
-                    continue;
+                if (next < 0) continue;
                 var way = ways[at] + Vector2.Distance(middles[at], middles[next]);
-                if (seen[next] == search && ways[next] <= way)
-                    continue;
+                if (seen[next] == search && ways[next] <= way) continue;
                 seen[next] = search;
                 ways[next] = way;
                 from[next] = at;

@@ -88,8 +88,7 @@ public static class GroundBenchmark
         while (true)
         {
             var point = new Vector2(random.Next(-1490, 1490), random.Next(-990, 990));
-            if (ground.Contains(point, AreaMask.Walkable))
-                return point;
+            if (ground.Contains(point, AreaMask.Walkable)) return point;
         }
     }
 }

@@ -44,8 +44,7 @@ internal static class GroundCrowd
             var before = GC.GetAllocatedBytesForCurrentThread();
             var start = ThreadClock.Milliseconds;
             GameLoop.Frame(Time.PhysicsStep);
-            if (step < WarmUp)
-                continue;
+            if (step < WarmUp) continue;
             if (!groundChanges)
                 allocated += GC.GetAllocatedBytesForCurrentThread() - before;
             times.Add(ThreadClock.Milliseconds - start);
@@ -96,8 +95,7 @@ internal static class GroundCrowd
                 Plan(ground, place, GroundBenchmark.FreePoint(ground, Random));
             else if (Time.Step % 6 == Slot && ground.ShouldRenew(path, place, next))
                 Plan(ground, place, path[path.Count - 1]);
-            if (next >= path.Count)
-                return;
+            if (next >= path.Count) return;
             var way = (path[next] - place) * new Vector2(1, 1 / GroundScale.Slant);
             var length = way.Length();
             if (length <= Speed)

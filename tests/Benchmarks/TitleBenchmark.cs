@@ -4,10 +4,10 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
+using Quellmarch.Foundation;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
-using Quellmarch.Services;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 

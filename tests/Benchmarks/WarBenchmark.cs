@@ -2,7 +2,6 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Enemies;
@@ -16,7 +15,6 @@ using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 using Quellmarch.Workshop.Building;
 

@@ -8,7 +8,7 @@ using Quellmarch.Toolbox;
 namespace Quellmarch.Game.Tests;
 
 /// <summary>The rooms of src/Game only use their own storey and those below. docs/architecture.md lists both.</summary>
-public class StoreysTests
+public sealed class StoreysTests
 {
     private static readonly string Project = Path.GetDirectoryName(GameFolders.Content)!;
     private static readonly Dictionary<string, string> Storeys = ReadStoreys();

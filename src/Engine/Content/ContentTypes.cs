@@ -24,8 +24,7 @@ public static class ContentTypes
     {
         if (!Names.TryGetValue(name, out var found)) return null;
         foreach (var (home, fullName) in found)
-            if (home.GetType(fullName) is { IsAbstract: false, IsGenericTypeDefinition: false } type && kind.IsAssignableFrom(type))
-                return type;
+            if (home.GetType(fullName) is { IsAbstract: false, IsGenericTypeDefinition: false } type && kind.IsAssignableFrom(type)) return type;
         return null;
     }
 

@@ -72,8 +72,7 @@ internal sealed class FieldReader(ContentLibrary library)
         if (ContentNames.CanFind(type) && node.Kind == NodeKind.Text)
             return ContentNames.TryFind(type, node.Text, library.IsCheck, out var found)
                 ? found : Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
-        if (ValueReader.Knows(type))
-            return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
+        if (ValueReader.Knows(type)) return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
         if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);
         if (type == typeof(MethodReference)) return ReadMethod(InFull(node), place) ?? Unreadable;
         if (!typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type))

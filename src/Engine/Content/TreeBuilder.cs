@@ -136,8 +136,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         var hash = component?.IndexOf('#') ?? -1;
         var (name, id) = hash < 0 ? (component, null) : (component![..hash], component[(hash + 1)..]);
         foreach (var c in o.Components)
-            if (type.IsInstanceOfType(c) && (name == null || IsCalled(c.GetType(), name)) && (id == null || ids.GetValueOrDefault(c) == id))
-                return c;
+            if (type.IsInstanceOfType(c) && (name == null || IsCalled(c.GetType(), name)) && (id == null || ids.GetValueOrDefault(c) == id)) return c;
         problem = $"\"{o.Path}\" has no {component ?? type.Name}" + (component != null && o.Components.Count > 0 ? $" that is a {type.Name}" : "");
         return null;
     }

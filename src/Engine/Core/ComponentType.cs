@@ -40,8 +40,7 @@ internal sealed class ComponentType
     public static ComponentType Of(Type type)
     {
         if (Known.TryGetValue(type, out var known)) return known;
-        if (type.IsAbstract || !typeof(Component).IsAssignableFrom(type))
-            throw new ArgumentException($"{type.Name} is no component that can be made");
+        if (type.IsAbstract || !typeof(Component).IsAssignableFrom(type)) throw new ArgumentException($"{type.Name} is no component that can be made");
         return Known[type] = new ComponentType(type);
     }
 

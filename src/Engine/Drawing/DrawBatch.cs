@@ -42,8 +42,7 @@ public sealed class DrawBatch
     internal int SlotOf(Texture texture)
     {
         for (var i = 0; i < TextureCount; i++)
-            if (ReferenceEquals(textures[i], texture))
-                return i;
+            if (ReferenceEquals(textures[i], texture)) return i;
         if (TextureCount == MaxTextures) return -1;
         textures[TextureCount] = texture;
         return TextureCount++;

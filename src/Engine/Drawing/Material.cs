@@ -34,8 +34,7 @@ public sealed class Material : DataAsset
     public float GetFloat(string parameter, float otherwise = 0)
     {
         foreach (var entry in Parameters)
-            if (entry.Name == parameter)
-                return entry.Value;
+            if (entry.Name == parameter) return entry.Value;
         return otherwise;
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>Shows a mesh at its object's place, angle and scale.</summary>
-public class MeshRenderer : Renderer
+public sealed class MeshRenderer : Renderer
 {
     /// <summary>If null, the mesh has its own colors.</summary>
     public Texture? Texture { get; set; }

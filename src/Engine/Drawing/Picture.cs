@@ -38,8 +38,7 @@ public static class Picture
         get
         {
             foreach (var camera in Cameras)
-                if (camera.Target == null)
-                    return camera;
+                if (camera.Target == null) return camera;
             return null;
         }
     }

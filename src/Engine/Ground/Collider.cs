@@ -51,8 +51,7 @@ public abstract class Collider : Component
     internal bool Draw()
     {
         var matrix = Transform.Matrix;
-        if (isDrawn && matrix == this.matrix)
-            return false;
+        if (isDrawn && matrix == this.matrix) return false;
         (this.matrix, isDrawn) = (matrix, true);
         DrawOutline(outline);
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
@@ -69,16 +68,14 @@ public abstract class Collider : Component
     /// <summary>Tells listeners which colliders entered and left since the last call.</summary>
     internal void ReportOverlaps(List<Collider> now)
     {
-        if (OverlapBegin.Count + OverlapEnd.Count == 0)
-            return;
+        if (OverlapBegin.Count + OverlapEnd.Count == 0) return;
         inside ??= [];
         now.Clear();
         Colliders.Overlapping(this, now);
         for (var i = inside.Count - 1; i >= 0 && i < inside.Count; i--)
         {
             var other = inside[i];
-            if (now.Contains(other))
-                continue;
+            if (now.Contains(other)) continue;
             inside.RemoveAt(i);
             if (other.Exists)
                 OverlapEnd.Raise(other);
@@ -86,8 +83,7 @@ public abstract class Collider : Component
         foreach (var other in now)
         {
             // A handler may have switched this collider or the other one off.
-            if (!IsActiveAndEnabled || !other.IsActiveAndEnabled || inside.Contains(other))
-                continue;
+            if (!IsActiveAndEnabled || !other.IsActiveAndEnabled || inside.Contains(other)) continue;
             inside.Add(other);
             OverlapBegin.Raise(other);
         }

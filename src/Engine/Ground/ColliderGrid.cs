@@ -23,8 +23,7 @@ internal sealed class ColliderGrid
     {
         var place = PlaceOf(collider.CurrentBounds);
         var old = collider.Cells;
-        if (old.IsListed && old.Left == place.Left && old.Bottom == place.Bottom && old.Right == place.Right && old.Top == place.Top)
-            return;
+        if (old.IsListed && old.Left == place.Left && old.Bottom == place.Bottom && old.Right == place.Right && old.Top == place.Top) return;
         Remove(collider);
         collider.Cells = place;
         if (place.IsLarge)
@@ -39,8 +38,7 @@ internal sealed class ColliderGrid
     {
         var place = collider.Cells;
         collider.Cells = default;
-        if (!place.IsListed)
-            return;
+        if (!place.IsListed) return;
         if (place.IsLarge)
             large.Remove(collider);
         else
@@ -70,8 +68,7 @@ internal sealed class ColliderGrid
     {
         foreach (var collider in from)
         {
-            if (collider.Search == search || !collider.CurrentBounds.Overlaps(area))
-                continue;
+            if (collider.Search == search || !collider.CurrentBounds.Overlaps(area)) continue;
             collider.Search = search;
             into.Add(collider);
         }

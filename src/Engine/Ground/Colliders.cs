@@ -40,8 +40,7 @@ public static class Colliders
     /// <summary>Adds all colliders that overlap the polygon.</summary>
     public static void OverlapArea(List<Vector2> outline, List<Collider> into, int layers = AllLayers)
     {
-        if (outline.Count == 0)
-            return;
+        if (outline.Count == 0) return;
         Vector2 low = outline[0], high = outline[0];
         foreach (var corner in outline)
             (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
@@ -123,14 +122,12 @@ public static class Colliders
         var length = Vector2.Distance(from, to);
         foreach (var collider in NearTo(Rect.Between(from, to)))
         {
-            if (!IsOn(collider, layers) || !Outlines.Enters(collider.Outline, from, to, out var part))
-                continue;
+            if (!IsOn(collider, layers) || !Outlines.Enters(collider.Outline, from, to, out var part)) continue;
             var hit = new ColliderHit(collider, Vector2.Lerp(from, to, part), part * length);
             var at = count;
             while (at > 0 && hits[at - 1].Distance > hit.Distance)
                 at--;
-            if (at == hits.Length)
-                continue;
+            if (at == hits.Length) continue;
             if (count < hits.Length)
                 count++;
             hits[at..(count - 1)].CopyTo(hits[(at + 1)..]);

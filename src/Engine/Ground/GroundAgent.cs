@@ -96,11 +96,9 @@ public sealed class GroundAgent : Component
         if (MovesObject)
             TakePlace();
         DesiredVelocity = Velocity = Vector2.Zero;
-        if (IsStopped || !HasPath || Speed <= 0)
-            return;
+        if (IsStopped || !HasPath || Speed <= 0) return;
         var ground = SceneGround.Current;
-        if (ground.ShouldRenew(path, NextPosition, next) && !SetDestination(path.Target))
-            return;
+        if (ground.ShouldRenew(path, NextPosition, next) && !SetDestination(path.Target)) return;
         Walk(ground, Speed * Time.Delta);
     }
 
@@ -119,14 +117,12 @@ public sealed class GroundAgent : Component
             // Walks through the corner itself: a short cut would lead into the obstacle that the corner belongs to.
             if (way.Length() <= step)
                 MoveTo(path[next]);
-            if (++next == path.Count)
-                return;
+            if (++next == path.Count) return;
             step = MathF.Max(0, step - way.Length());
             way = (path[next] - NextPosition) * GameToMesh;
         }
         DesiredVelocity = Vector2.Normalize(way) * Speed;
-        if (!MovesObject)
-            return;
+        if (!MovesObject) return;
         var velocity = MakeWay(DesiredVelocity);
         // An agent that would be pushed into a wall goes straight on instead. It plans a new
         // path if a push has put a corner in that way too.
@@ -145,18 +141,15 @@ public sealed class GroundAgent : Component
         var push = Vector2.Zero;
         foreach (var other in All)
         {
-            if (ReferenceEquals(other, this) || (other.HasPath && !other.IsStopped && other.Priority > Priority))
-                continue;
+            if (ReferenceEquals(other, this) || (other.HasPath && !other.IsStopped && other.Priority > Priority)) continue;
             var away = (NextPosition - other.NextPosition) * GameToMesh;
             var distance = away.Length();
             var gap = distance - Radius - other.Radius;
-            if (gap >= MakeWayDistance || distance == 0 || Vector2.Dot(away, velocity) >= 0)
-                continue;
+            if (gap >= MakeWayDistance || distance == 0 || Vector2.Dot(away, velocity) >= 0) continue;
             away /= distance;
             push += (away + new Vector2(-away.Y, away.X)) * (1 - MathF.Max(gap, 0) / MakeWayDistance);
         }
-        if (push == Vector2.Zero)
-            return velocity;
+        if (push == Vector2.Zero) return velocity;
         velocity += push * Speed;
         var speed = velocity.Length();
         return speed > Speed ? velocity * (Speed / speed) : velocity;
@@ -164,8 +157,7 @@ public sealed class GroundAgent : Component
 
     private void MoveTo(Vector2 place)
     {
-        if (!MovesObject)
-            return;
+        if (!MovesObject) return;
         NextPosition = place;
         Transform.Position = new Vector3(place, Transform.Position.Z);
     }

@@ -35,8 +35,7 @@ internal sealed class GroundMesh
         var any = false;
         foreach (var shape in shapes)
         {
-            if (!shape.Enabled || shape.Outline.Count < 3)
-                continue;
+            if (!shape.Enabled || shape.Outline.Count < 3) continue;
             low = any ? Vector2.Min(low, shape.Low) : shape.Low;
             high = any ? Vector2.Max(high, shape.High) : shape.High;
             any = true;
@@ -75,14 +74,12 @@ internal sealed class GroundMesh
         for (var steps = 0; steps < TriangleCount; steps++)
         {
             var next = NextToward(triangle, point, steps % 3);
-            if (next < 0)
-                return triangle;
+            if (next < 0) return triangle;
             triangle = next;
         }
         for (var any = 0; any < TriangleCount; any++)
         {
-            if (NextToward(any, point, 0) < 0)
-                return any;
+            if (NextToward(any, point, 0) < 0) return any;
         }
         return triangle;
     }
@@ -93,8 +90,7 @@ internal sealed class GroundMesh
         for (var i = 0; i < 3; i++)
         {
             var edge = 3 * triangle + (i + first) % 3;
-            if (Neighbour[edge] >= 0 && Side(Points[Corner[edge]], Points[Corner[Triangulation.Next(edge)]], point) < 0)
-                return Neighbour[edge];
+            if (Neighbour[edge] >= 0 && Side(Points[Corner[edge]], Points[Corner[Triangulation.Next(edge)]], point) < 0) return Neighbour[edge];
         }
         return -1;
     }

@@ -29,8 +29,7 @@ public abstract class GroundPiece : Component
     /// <summary>Moves the shape to where the object is now.</summary>
     internal void Follow()
     {
-        if (shape is null)
-            return;
+        if (shape is null) return;
         var position = Transform.Position;
         var place = new Vector2(position.X, position.Y);
         if (!(Vector2.DistanceSquared(place, this.place) <= Slack * Slack))

@@ -28,8 +28,7 @@ public sealed class GroundShape
         get => enabled;
         set
         {
-            if (enabled == value)
-                return;
+            if (enabled == value) return;
             enabled = value;
             Ground.Changed(opensWays: value != IsObstacle);
         }
@@ -65,8 +64,7 @@ public sealed class GroundShape
 
     private void TakeSpare()
     {
-        if (CollectionsMarshal.AsSpan(spare).SequenceEqual(CollectionsMarshal.AsSpan(Outline)))
-            return;
+        if (CollectionsMarshal.AsSpan(spare).SequenceEqual(CollectionsMarshal.AsSpan(Outline))) return;
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
         foreach (var point in spare)
         {

@@ -13,8 +13,7 @@ internal sealed class Islands(GroundMesh mesh, int mask)
 
     public void Update(int version)
     {
-        if (this.version == version)
-            return;
+        if (this.version == version) return;
         this.version = version;
         if (number.Length < mesh.TriangleCount)
             number = new int[mesh.Area.Length];
@@ -38,8 +37,7 @@ internal sealed class Islands(GroundMesh mesh, int mask)
             for (var edge = first; edge < first + 3; edge++)
             {
                 var next = mesh.Neighbour[edge];
-                if (next < 0 || this.number[next] != 0 || (mesh.Area[next] & mask) == 0)
-                    continue;
+                if (next < 0 || this.number[next] != 0 || (mesh.Area[next] & mask) == 0) continue;
                 this.number[next] = number;
                 open.Add(next);
             }

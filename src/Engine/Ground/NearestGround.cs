@@ -24,8 +24,7 @@ internal sealed class NearestGround(GroundMesh mesh)
         found = point;
         var start = mesh.Locate(point);
         var inRectangle = Vector2.Clamp(point, mesh.Low, mesh.High);
-        if (inRectangle == point && IsWanted(start, mask, islands, island))
-            return start;
+        if (inRectangle == point && IsWanted(start, mask, islands, island)) return start;
 
         // Only unwanted ground is searched: anything behind wanted ground is farther away than its edge.
         Begin(start);
@@ -39,12 +38,10 @@ internal sealed class NearestGround(GroundMesh mesh)
             for (var edge = first; edge < first + 3; edge++)
             {
                 var next = mesh.Neighbour[edge];
-                if (next < 0 || seen[next] == search)
-                    continue;
+                if (next < 0 || seen[next] == search) continue;
                 var nearest = Outlines.NearestOnSegment(mesh.Flat[mesh.Corner[edge]], mesh.Flat[mesh.Corner[Triangulation.Next(edge)]], flat);
                 var away = Vector2.DistanceSquared(nearest, flat);
-                if (away > best)
-                    continue;
+                if (away > best) continue;
                 if (IsWanted(next, mask, islands, island))
                 {
                     (best, bestEdge, bestFlat) = (away, edge, nearest);
@@ -54,8 +51,7 @@ internal sealed class NearestGround(GroundMesh mesh)
                 open.Add(next);
             }
         }
-        if (bestEdge < 0)
-            return -1;
+        if (bestEdge < 0) return -1;
         // A path's corners are exactly on outlines. They must stay there, or the lines between them would cut corners.
         var touches = GroundMesh.Side(mesh.Points[mesh.Corner[bestEdge]], mesh.Points[mesh.Corner[Triangulation.Next(bestEdge)]], point) == 0
             && best <= Tolerance * Tolerance;
@@ -82,8 +78,7 @@ internal sealed class NearestGround(GroundMesh mesh)
         // The wanted ground is to the right of the edge, which belongs to the triangle before it.
         var along = mesh.Points[mesh.Corner[Triangulation.Next(edge)]] - mesh.Points[mesh.Corner[edge]];
         var inside = onEdge + Vector2.Normalize(new Vector2(along.Y, -along.X)) * Inset;
-        if ((mesh.Area[mesh.Locate(inside)] & mask) != 0)
-            return inside;
+        if ((mesh.Area[mesh.Locate(inside)] & mask) != 0) return inside;
         // In a sharp corner, only the direction to the triangle's center is safe.
         var middle = mesh.Centre(mesh.Neighbour[edge]) - onEdge;
         return onEdge + middle * MathF.Min(1, Inset / middle.Length());

@@ -67,14 +67,11 @@ public static class Outlines
 
     public static bool Overlap(List<Vector2> a, List<Vector2> b)
     {
-        if (a.Count == 0 || b.Count == 0)
-            return false;
-        if (Contains(a, b[0]) || Contains(b, a[0]))
-            return true;
+        if (a.Count == 0 || b.Count == 0) return false;
+        if (Contains(a, b[0]) || Contains(b, a[0])) return true;
         for (int i = 0, last = a.Count - 1; i < a.Count; last = i++)
         {
-            if (Crosses(b, a[last], a[i], out _))
-                return true;
+            if (Crosses(b, a[last], a[i], out _)) return true;
         }
         return false;
     }
@@ -95,8 +92,7 @@ public static class Outlines
             var edge = outline[i] - outline[last];
             var offset = outline[last] - from;
             var turn = way.X * edge.Y - way.Y * edge.X;
-            if (turn == 0)
-                continue;
+            if (turn == 0) continue;
             var onWay = (offset.X * edge.Y - offset.Y * edge.X) / turn;
             var onEdge = (offset.X * way.Y - offset.Y * way.X) / turn;
             if (onWay is >= 0 and <= 1 && onEdge is >= 0 and <= 1)

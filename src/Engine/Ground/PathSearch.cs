@@ -26,8 +26,7 @@ internal sealed class PathSearch(GroundMesh mesh)
     public bool Find(Vector2 from, int start, Vector2 to, int target, int mask)
     {
         Crossed.Clear();
-        if (start == target)
-            return true;
+        if (start == target) return true;
         if (visits.Length < mesh.TriangleCount)
             visits = new Visit[mesh.Area.Length];
         search++;
@@ -44,8 +43,7 @@ internal sealed class PathSearch(GroundMesh mesh)
                 return true;
             }
             ref var visit = ref visits[triangle];
-            if (float.IsPositiveInfinity(visit.Way))
-                continue;
+            if (float.IsPositiveInfinity(visit.Way)) continue;
             var way = visit.Way;
             visit.Way = float.PositiveInfinity;
             Spread(triangle, way, visit.Place, to, mask);
@@ -59,15 +57,12 @@ internal sealed class PathSearch(GroundMesh mesh)
         for (var i = 0; i < 3; i++)
         {
             var next = mesh.Neighbour[first + i];
-            if (next < 0 || (mesh.Area[next] & mask) == 0)
-                continue;
+            if (next < 0 || (mesh.Area[next] & mask) == 0) continue;
             ref var visit = ref visits[next];
-            if (visit.Search == search && float.IsPositiveInfinity(visit.Way))
-                continue;
+            if (visit.Search == search && float.IsPositiveInfinity(visit.Way)) continue;
             var crossing = BestCrossing(mesh.Flat[mesh.Corner[first + i]], mesh.Flat[mesh.Corner[i == 2 ? first : first + i + 1]], place, to);
             var newWay = way + Vector2.Distance(place, crossing);
-            if (visit.Search == search && visit.Way <= newWay)
-                continue;
+            if (visit.Search == search && visit.Way <= newWay) continue;
             visit = new Visit { Search = search, Way = newWay, Entry = first + i, Place = crossing };
             queue.Add(newWay + Vector2.Distance(crossing, to), next);
         }

@@ -17,8 +17,7 @@ internal sealed class RegionFill
         Array.Fill(mesh.Area, Unknown, 0, mesh.TriangleCount);
         for (var start = 0; start < mesh.TriangleCount; start++)
         {
-            if (mesh.Area[start] != Unknown)
-                continue;
+            if (mesh.Area[start] != Unknown) continue;
             var largest = Collect(mesh, triangulation, start);
             var area = AreaAt(mesh.Centre(largest), shapes);
             foreach (var triangle in region)
@@ -43,8 +42,7 @@ internal sealed class RegionFill
             for (var end = edge + 3; edge < end; edge++)
             {
                 var next = mesh.Neighbour[edge];
-                if (next < 0 || triangulation.Fixed[edge] || mesh.Area[next] != Unknown)
-                    continue;
+                if (next < 0 || triangulation.Fixed[edge] || mesh.Area[next] != Unknown) continue;
                 mesh.Area[next] = AreaMask.NotWalkable;
                 region.Add(next);
             }

@@ -17,8 +17,7 @@ internal sealed class SearchQueue
         while (hole > 0)
         {
             var above = (hole - 1) >> 2;
-            if (heap[above].Cost <= cost)
-                break;
+            if (heap[above].Cost <= cost) break;
             heap[hole] = heap[above];
             hole = above;
         }
@@ -29,15 +28,13 @@ internal sealed class SearchQueue
     {
         var heap = entries;
         value = heap[0].Value;
-        if (count == 0)
-            return false;
+        if (count == 0) return false;
         var last = heap[--count];
         var hole = 0;
         while (true)
         {
             var below = hole * 4 + 1;
-            if (below >= count)
-                break;
+            if (below >= count) break;
             var least = below;
             var end = Math.Min(below + 4, count);
             for (var i = below + 1; i < end; i++)
@@ -45,8 +42,7 @@ internal sealed class SearchQueue
                 if (heap[i].Cost < heap[least].Cost)
                     least = i;
             }
-            if (heap[least].Cost >= last.Cost)
-                break;
+            if (heap[least].Cost >= last.Cost) break;
             heap[hole] = heap[least];
             hole = least;
         }

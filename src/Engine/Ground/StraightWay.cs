@@ -12,14 +12,11 @@ internal sealed class StraightWay(GroundMesh mesh)
     public bool IsClear(Vector2 from, Vector2 to, int start, int mask, out Vector2 end)
     {
         end = to;
-        if (from == to)
-            return true;
+        if (from == to) return true;
         start = TurnToward(from, to, start, mask);
         // A line may touch an outline or even run along it. It is then undecided on which side it passes, so either will do.
-        if (Follow(from, to, start, mask, touchingIsLeft: false, out var first))
-            return true;
-        if (Follow(from, to, start, mask, touchingIsLeft: true, out var second))
-            return true;
+        if (Follow(from, to, start, mask, touchingIsLeft: false, out var first)) return true;
+        if (Follow(from, to, start, mask, touchingIsLeft: true, out var second)) return true;
         end = Vector2.DistanceSquared(from, first) > Vector2.DistanceSquared(from, second) ? first : second;
         return false;
     }
@@ -30,8 +27,7 @@ internal sealed class StraightWay(GroundMesh mesh)
         var corner = 3 * start;
         while (mesh.Points[mesh.Corner[corner]] != from)
         {
-            if (++corner == 3 * start + 3)
-                return start;
+            if (++corner == 3 * start + 3) return start;
         }
         var point = mesh.Corner[corner];
         var triangle = start;
@@ -39,11 +35,9 @@ internal sealed class StraightWay(GroundMesh mesh)
         {
             var right = mesh.Points[mesh.Corner[Triangulation.Next(corner)]];
             var left = mesh.Points[mesh.Corner[Triangulation.Previous(corner)]];
-            if ((mesh.Area[triangle] & mask) != 0 && GroundMesh.Side(from, right, to) >= 0 && GroundMesh.Side(from, left, to) <= 0)
-                return triangle;
+            if ((mesh.Area[triangle] & mask) != 0 && GroundMesh.Side(from, right, to) >= 0 && GroundMesh.Side(from, left, to) <= 0) return triangle;
             triangle = mesh.Neighbour[Triangulation.Previous(corner)];
-            if (triangle < 0)
-                return start;
+            if (triangle < 0) return start;
             corner = 3 * triangle;
             while (mesh.Corner[corner] != point)
                 corner++;
@@ -61,8 +55,7 @@ internal sealed class StraightWay(GroundMesh mesh)
             var a = mesh.Points[mesh.Corner[edge]];
             var b = mesh.Points[mesh.Corner[Triangulation.Next(edge)]];
             var beyond = GroundMesh.Side(a, b, to);
-            if (beyond >= 0)
-                return true;
+            if (beyond >= 0) return true;
             var next = mesh.Neighbour[edge];
             if (next < 0 || (mesh.Area[next] & mask) == 0)
             {
@@ -80,8 +73,7 @@ internal sealed class StraightWay(GroundMesh mesh)
     {
         for (var edge = 3 * triangle; edge < 3 * triangle + 3; edge++)
         {
-            if (!IsLeft(from, to, mesh.Corner[edge], touchingIsLeft) && IsLeft(from, to, mesh.Corner[Triangulation.Next(edge)], touchingIsLeft))
-                return edge;
+            if (!IsLeft(from, to, mesh.Corner[edge], touchingIsLeft) && IsLeft(from, to, mesh.Corner[Triangulation.Next(edge)], touchingIsLeft)) return edge;
         }
         return -1;
     }

@@ -20,8 +20,7 @@ internal sealed partial class Triangulation
         while (from != to)
         {
             // Lines that cross within a few steps could bend each other forever. A gap too small to walk through is better.
-            if (depth > MostDepth || bends > MostBends)
-                return;
+            if (depth > MostDepth || bends > MostBends) return;
             var edge = EdgeToward(from, to);
             if (Corner[edge] == from)
             {
@@ -50,10 +49,8 @@ internal sealed partial class Triangulation
         {
             int b = Corner[Next(edge)], c = Corner[Previous(edge)];
             var side = Side(from, to, b);
-            if (b == to || (side == 0 && IsAhead(from, to, b)))
-                return edge;
-            if (side < 0 && Side(from, to, c) > 0)
-                return Next(edge);
+            if (b == to || (side == 0 && IsAhead(from, to, b))) return edge;
+            if (side < 0 && Side(from, to, c) > 0) return Next(edge);
             edge = Twin[Previous(edge)];
         }
         while (edge != start && edge >= 0);
@@ -79,8 +76,7 @@ internal sealed partial class Triangulation
             var twin = Twin[edge];
             var beyond = Corner[Previous(twin)];
             var side = Side(from, to, beyond);
-            if (beyond == to || side == 0)
-                return beyond;
+            if (beyond == to || side == 0) return beyond;
             edge = side > 0 ? Next(twin) : Previous(twin);
         }
     }
@@ -137,8 +133,7 @@ internal sealed partial class Triangulation
         var edge = start;
         do
         {
-            if (Corner[Next(edge)] == to)
-                return edge;
+            if (Corner[Next(edge)] == to) return edge;
             edge = Twin[Previous(edge)];
         }
         while (edge != start && edge >= 0);
@@ -146,8 +141,7 @@ internal sealed partial class Triangulation
         for (edge = edge < 0 ? Twin[start] : -1; edge >= 0; edge = Twin[edge])
         {
             edge = Next(edge);
-            if (Corner[Next(edge)] == to)
-                return edge;
+            if (Corner[Next(edge)] == to) return edge;
         }
         return mustExist ? throw new InvalidOperationException("An edge of the ground got lost.") : -1;
     }

@@ -52,8 +52,7 @@ internal sealed partial class Triangulation
         var t = Locate(x, y) * 3;
         for (var i = 0; i < 3; i++)
         {
-            if (X[Corner[t + i]] == x && Y[Corner[t + i]] == y)
-                return Corner[t + i];
+            if (X[Corner[t + i]] == x && Y[Corner[t + i]] == y) return Corner[t + i];
         }
         var point = AddPoint(x, y);
         for (var i = 0; i < 3; i++)
@@ -89,14 +88,12 @@ internal sealed partial class Triangulation
         for (var steps = 0; steps < TriangleCount; steps++)
         {
             var next = NextToward(last, x, y, steps % 3);
-            if (next < 0)
-                return last;
+            if (next < 0) return last;
             last = next;
         }
         for (last = 0; last < TriangleCount - 1; last++)
         {
-            if (NextToward(last, x, y, 0) < 0)
-                break;
+            if (NextToward(last, x, y, 0) < 0) break;
         }
         return last;
     }
@@ -107,8 +104,7 @@ internal sealed partial class Triangulation
         for (var i = 0; i < 3; i++)
         {
             var edge = 3 * triangle + (i + first) % 3;
-            if (Twin[edge] >= 0 && Side(Corner[edge], Corner[Next(edge)], x, y) < 0)
-                return Twin[edge] / 3;
+            if (Twin[edge] >= 0 && Side(Corner[edge], Corner[Next(edge)], x, y) < 0) return Twin[edge] / 3;
         }
         return -1;
     }
@@ -165,8 +161,7 @@ internal sealed partial class Triangulation
         while (suspects.TryPop(out var edge))
         {
             var twin = Twin[edge];
-            if (twin < 0 || Fixed[edge] || !IsNeedlesslyThin(edge, twin))
-                continue;
+            if (twin < 0 || Fixed[edge] || !IsNeedlesslyThin(edge, twin)) continue;
             Swap(edge);
             int t = edge / 3 * 3, u = twin / 3 * 3;
             suspects.Push(t);
@@ -243,8 +238,7 @@ internal sealed partial class Triangulation
     {
         Twin[edge] = twin;
         Fixed[edge] = isFixed;
-        if (twin < 0)
-            return;
+        if (twin < 0) return;
         Twin[twin] = edge;
         Fixed[twin] = isFixed;
     }

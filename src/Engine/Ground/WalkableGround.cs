@@ -55,8 +55,7 @@ public sealed class WalkableGround
     /// <summary>Adds a removed shape again, unchanged. False if it belongs to a different ground.</summary>
     internal bool Return(GroundShape shape)
     {
-        if (shape.Ground != this)
-            return false;
+        if (shape.Ground != this) return false;
         Add(shape);
         Changed(opensWays: !shape.IsObstacle);
         return true;
@@ -71,8 +70,7 @@ public sealed class WalkableGround
     /// <summary>Applies all changes of shapes together. The frame calls this between physics steps.</summary>
     public void ApplyChanges()
     {
-        if (!changed)
-            return;
+        if (!changed) return;
         changed = false;
         mesh.Build(shapes);
         Version++;
@@ -98,12 +96,10 @@ public sealed class WalkableGround
     {
         end = from;
         var start = nearest.Find(from, NearestGround.Tolerance, mask, out var first);
-        if (start < 0)
-            return true;
+        if (start < 0) return true;
         // A unit that walks along an obstacle sometimes aims into it by a rounding error.
         nearest.Find(to, NearestGround.Tolerance, mask, out var last);
-        if (!straightWay.IsClear(first, last, start, mask, out end))
-            return true;
+        if (!straightWay.IsClear(first, last, start, mask, out end)) return true;
         end = to;
         return false;
     }
@@ -120,16 +116,14 @@ public sealed class WalkableGround
         path.Version = Version;
         var start = nearest.Find(from, NearestGround.Tolerance, mask, out from);
         var target = nearest.Find(to, NearestGround.Tolerance, mask, out to);
-        if (start < 0 || target < 0)
-            return false;
+        if (start < 0 || target < 0) return false;
         var islands = IslandsFor(mask);
         if (islands.Of(start) != islands.Of(target))
         {
             path.IsPartial = true;
             target = nearest.Find(to, float.PositiveInfinity, mask, out to, islands, islands.Of(start));
         }
-        if (!search.Find(from, start, to, target, mask))
-            return false;
+        if (!search.Find(from, start, to, target, mask)) return false;
         Funnel.Pull(mesh, search.Crossed, from, to, path.Corners);
         return true;
     }
@@ -172,8 +166,7 @@ public sealed class WalkableGround
     {
         var start = nearest.Find(from, NearestGround.Tolerance, mask, out _);
         var target = nearest.Find(to, NearestGround.Tolerance, mask, out _);
-        if (start < 0 || target < 0)
-            return false;
+        if (start < 0 || target < 0) return false;
         var islands = IslandsFor(mask);
         return islands.Of(start) == islands.Of(target);
     }
@@ -185,8 +178,7 @@ public sealed class WalkableGround
     /// </summary>
     public bool ShouldRenew(GroundPath path, Vector2 place, int nextCorner)
     {
-        if (nextCorner >= path.Count || IsGood(path, place, nextCorner) || renewalsLeft <= 0)
-            return false;
+        if (nextCorner >= path.Count || IsGood(path, place, nextCorner) || renewalsLeft <= 0) return false;
         renewalsLeft--;
         return true;
     }
@@ -196,8 +188,7 @@ public sealed class WalkableGround
     {
         for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)
         {
-            if (mesh.Area[triangle] == AreaMask.NotWalkable)
-                continue;
+            if (mesh.Area[triangle] == AreaMask.NotWalkable) continue;
             for (var i = 0; i < 3; i++)
                 corners.Add(mesh.Points[mesh.Corner[3 * triangle + i]]);
             areas.Add(mesh.Area[triangle]);
@@ -222,16 +213,12 @@ public sealed class WalkableGround
     {
         var legStart = nextCorner > 0 ? path[nextCorner - 1] : place;
         var onLeg = Outlines.NearestOnSegment(legStart, path[nextCorner], place);
-        if (Vector2.DistanceSquared(onLeg, place) > PathWidth * PathWidth)
-            return false;
-        if (path.Version == Version)
-            return true;
-        if (path.Version < lastOpening)
-            return false;
+        if (Vector2.DistanceSquared(onLeg, place) > PathWidth * PathWidth) return false;
+        if (path.Version == Version) return true;
+        if (path.Version < lastOpening) return false;
         for (var i = nextCorner; i < path.Count; i++)
         {
-            if (RayCast(i == nextCorner ? place : path[i - 1], path[i], path.Mask, out _))
-                return false;
+            if (RayCast(i == nextCorner ? place : path[i - 1], path[i], path.Mask, out _)) return false;
         }
         path.Version = Version;
         return true;
@@ -241,8 +228,7 @@ public sealed class WalkableGround
     {
         foreach (var known in islands)
         {
-            if (known.Mask != mask)
-                continue;
+            if (known.Mask != mask) continue;
             known.Update(Version);
             return known;
         }

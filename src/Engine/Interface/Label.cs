@@ -13,6 +13,7 @@ public sealed class Label : Graphic
 
     private readonly TextLayout layout = new();
     private readonly TextPicture picture = new();
+    private TextLayout? measured; // only for labels that somebody asks for their height, which can be in every frame
 
     public Label() => TakesPointer = false;
 
@@ -30,7 +31,15 @@ public sealed class Label : Graphic
     public float PreferredWidth => TextLayout.Measure(Text, Style).X;
 
     /// <summary>The height that the text needs at the width of its rectangle.</summary>
-    public float PreferredHeight => TextLayout.Measure(Text, Style, Rect.Width).Y;
+    public float PreferredHeight
+    {
+        get
+        {
+            measured ??= new TextLayout();
+            measured.Arrange(Text, Style, new Vector2(Rect.Width, float.PositiveInfinity));
+            return measured.Size.Y;
+        }
+    }
 
     protected internal override void Draw(DrawList list, in Rect area, in Matrix3x2 place, Color color)
     {

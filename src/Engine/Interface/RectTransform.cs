@@ -12,10 +12,10 @@ public sealed class RectTransform : Component, IAnchored
     [Authored] private Vector2 anchorMin = new(0.5f);
     [Authored] private Vector2 anchorMax = new(0.5f);
     [Authored] private Vector2 pivot = new(0.5f);
-    [Authored] private Vector2 anchoredPosition;
+    [Authored, PerUse] private Vector2 anchoredPosition;
     [Authored] private Vector2 sizeDelta = new(100);
 
-    private Vector2? placedAt; // the last local position that we set or read
+    [PerUse] private Vector2? placedAt; // the last local position that we set or read
     private RectTransform? outer;
     private Transform? outerOf; // the parent to which outer belongs
 

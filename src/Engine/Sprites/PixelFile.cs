@@ -139,13 +139,11 @@ public static class PixelFile
         int at = HeaderBytes;
         for (int i = 0; i < count; i++)
         {
-            if (at + BandHeaderBytes > data.Length)
-                throw Damaged(path);
+            if (at + BandHeaderBytes > data.Length) throw Damaged(path);
             int length = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(at));
             uint checksum = BinaryPrimitives.ReadUInt32LittleEndian(data.AsSpan(at + 4));
             at += BandHeaderBytes;
-            if (length < 0 || length > data.Length - at)
-                throw Damaged(path);
+            if (length < 0 || length > data.Length - at) throw Damaged(path);
             places[i] = (at, length, checksum);
             at += length;
         }

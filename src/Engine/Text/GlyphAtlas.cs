@@ -85,8 +85,7 @@ internal static class GlyphAtlas
     private static GlyphPage PageFor(int width, int height, out int x, out int y)
     {
         foreach (var known in Pages)
-            if (known.TryPlace(width, height, out x, out y))
-                return known;
+            if (known.TryPlace(width, height, out x, out y)) return known;
         var page = new GlyphPage(Pages.Count);
         Pages.Add(page);
         page.TryPlace(width, height, out x, out y);

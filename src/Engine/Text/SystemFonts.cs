@@ -16,8 +16,7 @@ internal static class SystemFonts
         var match = SKFontManager.Default.MatchCharacter(null, style, null, character.Value);
         if (match != null) return match;
         foreach (var family in Families)
-            if (Face(family, style) is { } face && Font.Has(face, character))
-                return face;
+            if (Face(family, style) is { } face && Font.Has(face, character)) return face;
         return null;
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Balls and sparks stream into the cannon while the boss charges it, faster and faster and from farther and farther away.</summary>
-public class BatteryBlastChargeBallController : Component
+public sealed class BatteryBlastChargeBallController : Component
 {
     /// <summary>Flattens the area in which a spark ends.</summary>
     private const float Flatness = 0.75f;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Shows health as a row of bars, one for each point. They are lost from first to last. A full bar disappears with an animation.</summary>
-public class BossFightHealthViewScript : Component, BossFightHealthView
+public sealed class BossFightHealthViewScript : Component, BossFightHealthView
 {
     private const string HiddenState = "Hidden", DamageState = "Damage";
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Two rows of bars, and a line that goes down while the boss's shield runs out.</summary>
-public class BossFightViewImplScript : BossFightSlide, BossFightViewFirstVersion
+public sealed class BossFightViewImplScript : BossFightSlide, BossFightViewFirstVersion
 {
     /// <summary>Each has a <see cref="BossFightHealthView"/>.</summary>
     public SceneObject playerHealthViewObject = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A ball of power that a battery sends to the boss. It returns to its pool when it arrives.</summary>
-public class FellwrightBossChargeBallScript : Component
+public sealed class FellwrightBossChargeBallScript : Component
 {
     public Easing easeX = Easing.Linear;
     public Easing easeY = Easing.QuadOut;

@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Makes the ground burst in a ring around the boss, one place after the other, and then at other places.</summary>
-public class FellwrightBossParticlesSpawner : Component
+public sealed class FellwrightBossParticlesSpawner : Component
 {
     public int firstExplosionCount = 7;
     public float firstExplosionsRadius = 65;

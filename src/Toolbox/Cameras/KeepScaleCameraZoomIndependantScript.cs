@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps a mark in the world readable when the player zooms out.</summary>
-public class KeepScaleCameraZoomIndependantScript : Component
+public sealed class KeepScaleCameraZoomIndependantScript : Component
 {
     public Camera? worldCamera;
     public string worldCameraName = UniqueGameObjects.WORLD_CAMERA_ID;

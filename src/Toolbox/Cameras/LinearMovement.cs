@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Moves an object straight to a place, optionally with acceleration.</summary>
-public class LinearMovement
+public sealed class LinearMovement
 {
     private Vector2 destination;
     private float speed, acceleration;

@@ -4,7 +4,7 @@ namespace Quellmarch.Toolbox;
 
 /// <summary>Replaces a curve with several parallel copies.</summary>
 [Order(-10)] // before the stage's paths are created from the curves
-public class PathMultiplier : Component
+public sealed class PathMultiplier : Component
 {
     public BezierPath? path;
 

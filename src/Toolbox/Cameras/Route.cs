@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Sections of paths that are followed one after the other.</summary>
-public class Route(List<Segment> segments)
+public sealed class Route(List<Segment> segments)
 {
     public int GetSegmentCount() => segments.Count;
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A section of a path between two of its points.</summary>
-public class Segment
+public sealed class Segment
 {
     public required Path path;
     public int fromPointIndex;

@@ -3,7 +3,7 @@ using Quellmarch.Controls;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Also reacts to touches in a circle around its center, for units with thin or small pictures.</summary>
-public class BoundsBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
+public sealed class BoundsBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
 {
     public float touchRadius;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Gets its size from its sprite.</summary>
-public class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript
+public sealed class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript
 {
     public Sprite sprite = null!;
 

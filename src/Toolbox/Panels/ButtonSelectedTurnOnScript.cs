@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Only shows an object while a certain object is selected.</summary>
-public class ButtonSelectedTurnOnScript : Component
+public sealed class ButtonSelectedTurnOnScript : Component
 {
     public SceneObject selectedObject = null!;
     public SceneObject modelGameObject = null!;

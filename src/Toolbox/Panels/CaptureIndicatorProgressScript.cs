@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the progress of a task as a ring that fills up.</summary>
-public class CaptureIndicatorProgressScript : GenericProgressScript
+public sealed class CaptureIndicatorProgressScript : GenericProgressScript
 {
     private CaptureIndicatorCanvasViewScript indicatorView = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Lights up piece by piece during a capture. After a complete capture, it disappears for good.</summary>
-public class CheckpointCaptureCooldownIndicatorScript : CaptureIndicatorViewScript
+public sealed class CheckpointCaptureCooldownIndicatorScript : CaptureIndicatorViewScript
 {
     /// <summary>The name of the pieces' sprites, without the four-digit number at the end.</summary>
     public string cooldownSpritePrefixName = "";

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A stack of sprites that light up one after the other. The last one lights up when the cooldown is over.</summary>
-public class CooldownWithSpritesBehaviour : Component
+public sealed class CooldownWithSpritesBehaviour : Component
 {
     /// <summary>The beginning of the sprites' names. It is followed by a number with four digits.</summary>
     public string cooldownSpritePrefixName = "";

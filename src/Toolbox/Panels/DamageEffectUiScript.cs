@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Parts of the interface that light up when someone is hurt. A hit during the flash doesn't restart it.</summary>
-public class DamageEffectUiScript : Component
+public sealed class DamageEffectUiScript : Component
 {
     private const float Seconds = 0.5f;
     private const float FirstAlpha = 0.5f;

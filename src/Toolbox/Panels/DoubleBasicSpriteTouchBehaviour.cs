@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Adds a box around the sprites that can be touched too, with its own priority.</summary>
-public class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
+public sealed class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
 {
     /// <summary>The box, in local space.</summary>
     public Bounds boundsChild;
@@ -13,7 +13,7 @@ public class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
     private BoundsTouchBehaviour? boundsTouchBehaviour;
     private float boundsMultiplier = 1;
 
-    public virtual bool ShouldAddExtraMobileExtraBounds() => true;
+    public bool ShouldAddExtraMobileExtraBounds() => true;
 
     /// <summary>Scales the box relative to its authored size.</summary>
     public void SetTouchBoundsSizeMultiplier(float multiplier)

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Shows where to double-click.</summary>
-public class DoubleTapTutorialScript : Component
+public sealed class DoubleTapTutorialScript : Component
 {
     private const float ShowTime = 0.1f, HideTime = 0.2f;
 

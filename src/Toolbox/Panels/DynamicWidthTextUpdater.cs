@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Makes a text as wide as it needs to be, up to a width at which its lines are wrapped.</summary>
-public class DynamicWidthTextUpdater : Component
+public sealed class DynamicWidthTextUpdater : Component
 {
     public Label text = null!;
     public float minWidthToadjust = 480;

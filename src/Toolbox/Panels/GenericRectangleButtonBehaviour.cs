@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A button among the sprites of the battlefield. Its color shows its state.</summary>
-public class GenericRectangleButtonBehaviour : TouchBehaviour
+public sealed class GenericRectangleButtonBehaviour : TouchBehaviour
 {
     public Color pressedColor = Color.White;
     public Color selectedColor = Color.White;

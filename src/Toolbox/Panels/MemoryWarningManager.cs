@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Reports that the system is low on memory.</summary>
-public class MemoryWarningManager : Component
+public sealed class MemoryWarningManager : Component
 {
     public Toast? toast;
 

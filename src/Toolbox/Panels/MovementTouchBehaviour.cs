@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Tapping this unit selects it, or its squad if it has one. The next tap sends it to that place.</summary>
-public class MovementTouchBehaviour : ButtonPowerPortraitBehaviour
+public sealed class MovementTouchBehaviour : ButtonPowerPortraitBehaviour
 {
     // If they aren't set, those on the same object are used.
     public ChangeRallyPointBehaviourBase? changeRallyPointBehaviour;

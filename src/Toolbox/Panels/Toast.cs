@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A panel with a message for developers. It stays until it is clicked.</summary>
-public class Toast : Component
+public sealed class Toast : Component
 {
     public CanvasGroup canvasGroup = null!;
     public Button button = null!;

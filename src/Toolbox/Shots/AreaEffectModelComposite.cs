@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Combines several models. The callback comes from the first one.</summary>
-public class AreaEffectModelComposite : AreaEffectModel
+public sealed class AreaEffectModelComposite : AreaEffectModel
 {
     public AreaEffectModel[] models = [];
 

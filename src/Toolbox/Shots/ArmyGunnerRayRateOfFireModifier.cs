@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Changes the rate of fire of everything on its unit while it lasts.</summary>
-public class ArmyGunnerRayRateOfFireModifier : BaseDurationModifier
+public sealed class ArmyGunnerRayRateOfFireModifier : BaseDurationModifier
 {
     private readonly List<RateOfFire> rateOfFires = [];
     private float applied = 1;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Starts to fade immediately when it appears, and returns to its pool.</summary>
-public class BulletFadeOutScript : Component
+public sealed class BulletFadeOutScript : Component
 {
     /// <summary>In seconds.</summary>
     public float fadeOutTime = 0.1f;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Lets a trail grow out of the muzzle to its full length.</summary>
-public class BulletScaleByDistanceScript : Component
+public sealed class BulletScaleByDistanceScript : Component
 {
     public ProjectileBaseScript projectile = null!;
 

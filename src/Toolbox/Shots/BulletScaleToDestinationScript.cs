@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Stretches a shot toward its point of impact.</summary>
-public class BulletScaleToDestinationScript : Component
+public sealed class BulletScaleToDestinationScript : Component
 {
     public ParabolaBehaviour parabola = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Leaves a trail of pictures behind a dashing unit.</summary>
-public class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour
+public sealed class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour
 {
     /// <summary>The pictures face the same direction as this sprite.</summary>
     public Sprite sprite = null!;

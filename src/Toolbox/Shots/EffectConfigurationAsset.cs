@@ -3,7 +3,7 @@ using static Quellmarch.Presentation.Layer;
 
 namespace Quellmarch.Toolbox;
 
-public class EffectConfigurationAsset : DataAsset
+public sealed class EffectConfigurationAsset : DataAsset
 {
     public ModifierEffectConfiguration effectConfiguration = new();
 }

@@ -11,7 +11,7 @@ public struct GenericModifierConfiguration
 }
 
 /// <summary>Changes the speed and damage of a unit, and can stun it.</summary>
-public class GenericModifier : BaseDurationModifier, IConfigurableModifier
+public sealed class GenericModifier : BaseDurationModifier, IConfigurableModifier
 {
     private readonly SpeedStatMultiplier speedStatMultiplier = new();
     private readonly DamageStatMultiplier damageStatMultiplier = new();

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>The positions around a unit where others can stand to fight it. They become free when it dies.</summary>
-public class MeleeBehaviour : Component
+public sealed class MeleeBehaviour : Component
 {
     /// <summary>Adds a mirrored position on the left for each one.</summary>
     public bool mirrorBlockPositions = true;

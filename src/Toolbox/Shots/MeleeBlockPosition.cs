@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A position next to a unit where one opponent can stand to fight it.</summary>
-public class MeleeBlockPosition
+public sealed class MeleeBlockPosition
 {
     public Vector2 localPosition;
     public bool right = true;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A component on the unit.</summary>
-public class ModifierResistanceBehaviour : Component, ModifierResistance
+public sealed class ModifierResistanceBehaviour : Component, ModifierResistance
 {
     [Authored] private ModifierResistanceDelegate? modifierResistanceDelegate;
 
@@ -19,7 +19,7 @@ public abstract class ModifierResistanceDelegate : DataAsset, ModifierResistance
 }
 
 /// <summary>Rejects modifiers by name.</summary>
-public class ModifierResistanceIdentifiers : ModifierResistanceDelegate
+public sealed class ModifierResistanceIdentifiers : ModifierResistanceDelegate
 {
     public List<string> _modifiers = [];
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Disappears when a shell lands, for the mark on the ground that announces it.</summary>
-public class ParabolaRemoveOnHitBehaviour : Component
+public sealed class ParabolaRemoveOnHitBehaviour : Component
 {
     public ParabolaBehaviour? parabolaBehaviour;
 

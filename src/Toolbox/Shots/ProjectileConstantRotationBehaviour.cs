@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Rolls the picture in the direction of its flight, for grenades, barrels and rocks.</summary>
-public class ProjectileConstantRotationBehaviour : ProjectileOrientation
+public sealed class ProjectileConstantRotationBehaviour : ProjectileOrientation
 {
     /// <summary>In degrees per second at speed 1; a random value for each object.</summary>
     public readonly Range randomInitialRotation = new();

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Mirrors the picture when it flies to the left.</summary>
-public class ProjectileSpriteFlipBehaviour : ProjectileOrientation
+public sealed class ProjectileSpriteFlipBehaviour : ProjectileOrientation
 {
     public Sprite sprite = null!;
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Reduces the damage of one type.</summary>
-public class ResistanceModifier : StatModifier<ResistanceStatMultiplier>
+public sealed class ResistanceModifier : StatModifier<ResistanceStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, DamageType damageType, float resistance, float duration)
     {

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Adds to the resistance to one damage type. There is no resistance to true damage.</summary>
-public class ResistanceStatMultiplier : StatMultiplier<ArmorBehaviour>
+public sealed class ResistanceStatMultiplier : StatMultiplier<ArmorBehaviour>
 {
     private DamageType damageType;
 

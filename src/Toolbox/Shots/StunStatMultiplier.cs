@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Any value of 1 or more adds a single stun.</summary>
-public class StunStatMultiplier : StatMultiplier<StunActionScript>
+public sealed class StunStatMultiplier : StatMultiplier<StunActionScript>
 {
     protected override void Apply(StunActionScript behaviour)
     {

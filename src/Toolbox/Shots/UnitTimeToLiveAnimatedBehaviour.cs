@@ -9,7 +9,7 @@ namespace Quellmarch.Toolbox;
 /// Removes the unit with a clip, and keeps control of it until the clip ends. <see cref="AnimatedUnitTimeToLiveBehaviour"/> doesn't wait
 /// for the clip's end.
 /// </summary>
-public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
+public sealed class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
 {
     [NameOf("clip"), EndAwaited] public string animationName = "";
     public SpriteAnimator? animator;

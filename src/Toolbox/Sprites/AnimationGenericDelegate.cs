@@ -5,13 +5,13 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>The clips of one attack, from pointing down to pointing up.</summary>
-public class AnimationGenericDelegateDataAsset : DataAsset
+public sealed class AnimationGenericDelegateDataAsset : DataAsset
 {
     [NameOf("clip")] public string[] animations = [];
 }
 
 /// <summary>Shows a unit attacking in the direction of a point.</summary>
-public class AnimationGenericDelegate(SpriteAnimator animator, AnimationGenericDelegateDataAsset animationDataAsset)
+public sealed class AnimationGenericDelegate(SpriteAnimator animator, AnimationGenericDelegateDataAsset animationDataAsset)
 {
     private readonly Clip[] clips = Array.ConvertAll(animationDataAsset.animations, SpriteCache.Instance.GetAnimation);
 

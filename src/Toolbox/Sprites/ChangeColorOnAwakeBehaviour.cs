@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Gives several sprites the same color when they are created.</summary>
-public class ChangeColorOnAwakeBehaviour : Component
+public sealed class ChangeColorOnAwakeBehaviour : Component
 {
     public Color color;
     public List<Sprite> sprites = [];

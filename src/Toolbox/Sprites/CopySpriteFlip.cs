@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Faces the same direction as a different sprite.</summary>
-public class CopySpriteFlip : Component
+public sealed class CopySpriteFlip : Component
 {
     public Sprite? referenceSprite;
     public Sprite? targetSprite;

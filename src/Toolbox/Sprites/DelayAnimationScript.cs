@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Starts the default clip at a later frame, so that neighbors don't move in sync.</summary>
-public class DelayAnimationScript : Component
+public sealed class DelayAnimationScript : Component
 {
     public int frame = 1;
 

@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Disables its object after the clip and leaves it in place.</summary>
-public class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
+public sealed class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
 {
     protected override void OnAnimationCompleted() => Object.SetActive(false);
 }

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Lets something large break apart: a series of explosions at its children, with sounds and camera shakes.</summary>
-public class ExplosionGenerator : Component
+public sealed class ExplosionGenerator : Component
 {
     /// <summary>The total number.</summary>
     public int explosions = 50;

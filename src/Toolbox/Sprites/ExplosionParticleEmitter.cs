@@ -4,7 +4,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Emits debris each time it is enabled.</summary>
-public class ExplosionParticleEmitter : Component, ParticleEmitterEvents
+public sealed class ExplosionParticleEmitter : Component, ParticleEmitterEvents
 {
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();
 

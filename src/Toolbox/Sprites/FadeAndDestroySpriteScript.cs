@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades each time it is enabled, and then returns to its pool.</summary>
-public class FadeAndDestroySpriteScript : Component
+public sealed class FadeAndDestroySpriteScript : Component
 {
     public float alphaTime;
 

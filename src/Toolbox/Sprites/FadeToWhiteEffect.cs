@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Each time it is enabled, the screen turns white and shakes, and then clears again.</summary>
-public class FadeToWhiteEffect : Component
+public sealed class FadeToWhiteEffect : Component
 {
     public Template cameraFadeTemplate = null!;
     public AlphaTweenConfiguration cameraFadeInTween = new();

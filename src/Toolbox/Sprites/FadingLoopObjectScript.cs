@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades out and in continuously.</summary>
-public class FadingLoopObjectScript : Component
+public sealed class FadingLoopObjectScript : Component
 {
     public float fadeTime = 1.5f;
 

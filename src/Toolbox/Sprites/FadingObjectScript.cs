@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades each time it is enabled. The object stays.</summary>
-public class FadingObjectScript : Component
+public sealed class FadingObjectScript : Component
 {
     public float fadeTime = 1.5f;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Releases one object after the other; each of them ends by itself.</summary>
-public class GenericParticleSpawnerScript : Component
+public sealed class GenericParticleSpawnerScript : Component
 {
     public Template particleTemplate = null!;
     public Accumulator spawnParticleCooldown = new() { total = 0.04f };

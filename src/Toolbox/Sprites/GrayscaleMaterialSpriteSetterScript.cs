@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Grays out the child named "Sprite".</summary>
-public class GrayscaleMaterialSpriteSetterScript : Component
+public sealed class GrayscaleMaterialSpriteSetterScript : Component
 {
     protected override void OnStart()
     {

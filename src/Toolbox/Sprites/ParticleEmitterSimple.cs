@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Emits some particles each time it is enabled, at its children or, if there are none, at its own position.</summary>
-public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
+public sealed class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
 {
     public ParticleConfigurationAsset particleAsset = null!;
     public int particlesCount = 1;
@@ -14,8 +14,6 @@ public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
     private Transform[] referencePositions = [];
     private int particlesToSpawn;
     private int currentPositionIndex;
-
-    public void OnSpawned() { }
 
     public void OnPooled() => particlesToSpawn = 0;
 

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades all particles of a burst together when the last one has been emitted.</summary>
-public class ParticlesSharedAlphaTween : Component, Poolable
+public sealed class ParticlesSharedAlphaTween : Component, Poolable
 {
     private const int NoTween = -1;
 
@@ -26,8 +26,6 @@ public class ParticlesSharedAlphaTween : Component, Poolable
             .Delay(alphaTween.fadeDelay).Ease(alphaTween.fadeTweenType).OnComplete(Forget);
         SetAlpha(alphaTween.fadeFrom);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

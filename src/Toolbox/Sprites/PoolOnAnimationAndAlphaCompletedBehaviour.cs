@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades its object out after the clip, and then releases it.</summary>
-public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehaviour
+public sealed class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehaviour
 {
     /// <summary>In seconds.</summary>
     public float alphaTime = 1;

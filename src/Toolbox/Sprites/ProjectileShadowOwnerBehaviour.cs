@@ -5,7 +5,7 @@ namespace Quellmarch.Toolbox;
 /// <summary>
 /// Keeps the shadow of a projectile on the ground. The projectile moves up and down inside its object, which follows a straight line.
 /// </summary>
-public class ProjectileShadowOwnerBehaviour : ShadowOwnerBehaviour
+public sealed class ProjectileShadowOwnerBehaviour : ShadowOwnerBehaviour
 {
     public Transform projectile = null!;
 

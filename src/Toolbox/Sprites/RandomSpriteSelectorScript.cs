@@ -6,7 +6,7 @@ namespace Quellmarch.Toolbox;
 /// <summary>Picks a random picture for its object, once, when the object is created.</summary>
 [Order(1)] // after the named sprite has found its sprite
 [Requires(typeof(NamedSpriteComponent))]
-public class RandomSpriteSelectorScript : Component
+public sealed class RandomSpriteSelectorScript : Component
 {
     [NameOf("sprite")] public List<string> spriteNames = [];
 

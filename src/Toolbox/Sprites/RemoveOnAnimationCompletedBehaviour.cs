@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Destroys its object when any clip ends. Pooled objects need <see cref="PoolOnAnimationCompletedBehaviour"/> instead.</summary>
-public class RemoveOnAnimationCompletedBehaviour : Component
+public sealed class RemoveOnAnimationCompletedBehaviour : Component
 {
     public SpriteAnimator animator = null!;
 

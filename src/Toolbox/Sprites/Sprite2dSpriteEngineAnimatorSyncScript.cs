@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Applies an animated size, and optionally an animated alpha, to the sprite on the same object.</summary>
-public class Sprite2dSpriteEngineAnimatorSyncScript : Component
+public sealed class Sprite2dSpriteEngineAnimatorSyncScript : Component
 {
     /// <summary>Animated; only the alpha is used.</summary>
     public Color spriteColor = Color.White;

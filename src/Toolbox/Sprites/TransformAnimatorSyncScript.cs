@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Applies an animated position to its object. While the animation doesn't change it, others can move the object.</summary>
-public class TransformAnimatorSyncScript : Component
+public sealed class TransformAnimatorSyncScript : Component
 {
     /// <summary>Animated; z doesn't change.</summary>
     public Vector3 position;

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Adds up the damage that hits would do to a unit with its armor, without applying it.</summary>
-public class ArmySniperTargetMultipleScript : Component
+public sealed class ArmySniperTargetMultipleScript : Component
 {
     [NotAuthored] public HealthBehaviour? health;
     [NotAuthored] public ArmorBehaviour? armor;

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Alliances that several scenes share.</summary>
-public class PlayerAlliancesDataAsset : DataAsset, PlayerAlliancesProvider
+public sealed class PlayerAlliancesDataAsset : DataAsset, PlayerAlliancesProvider
 {
     public List<PlayerAlliancesConfiguration> allianceConfigurations = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Has the same range as a different object.</summary>
-public class RangeProviderDelegate : Component, RangeProvider
+public sealed class RangeProviderDelegate : Component, RangeProvider
 {
     public SceneObject providerObject = null!;
 

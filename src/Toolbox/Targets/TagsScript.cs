@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Lets its object be found by its tag while it is enabled.</summary>
-public class TagsScript : Component
+public sealed class TagsScript : Component
 {
     // The first tagged object creates the register, because objects enabled before that would never be found.
     protected override void OnEnable()

@@ -1,10 +1,9 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Toolbox;
 
 /// <summary>Targets marked by the player come first.</summary>
-public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer
+public sealed class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => player.IsManualTarget(y!).CompareTo(player.IsManualTarget(x!));
 }

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Accepts targets that have all of these components, on their object or, optionally, below it.</summary>
-public class TargetSearcherComponentsValidator(List<Type> _componentTypes, bool _considerChildren = false) : TargetSearcherValidator
+public sealed class TargetSearcherComponentsValidator(List<Type> _componentTypes, bool _considerChildren = false) : TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target)
     {

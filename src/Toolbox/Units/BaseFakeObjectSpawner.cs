@@ -20,9 +20,7 @@ public class BaseFakeObjectSpawner : Component, Poolable
 
     public Clip? Clip { get; private set; }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         if (sprite != null) sprite.FlipX = false;
     }

@@ -6,7 +6,7 @@ namespace Quellmarch.Toolbox;
 
 /// <summary>Switches something on or off for the player who captures the control point. The change progresses together with the capture.</summary>
 [Requires(typeof(CapturableScript))]
-public class CapturableSwitchScript : Component
+public sealed class CapturableSwitchScript : Component
 {
     public SwitchableScript switchScript = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Sends a unit to a control point to capture it, and then to guard it.</summary>
-public class CaptureCheckpointAIActionBehaviour : ActionBehaviour
+public sealed class CaptureCheckpointAIActionBehaviour : ActionBehaviour
 {
     private const float SamePlace = 10;
     private const float NearestPart = 0.35f, FarthestPart = 0.75f; // shares of the capture range

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Explodes when its unit dies, and then shows the wreck.</summary>
-public class ExplodeWhenDeadBehaviour : Component
+public sealed class ExplodeWhenDeadBehaviour : Component
 {
     /// <summary>The sprite of the wreck, from the same sheet.</summary>
     [NameOf("sprite")] public string explodeSpriteName = "";

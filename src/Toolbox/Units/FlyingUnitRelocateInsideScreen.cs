@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Returns a flying unit that has left the world to its last position inside.</summary>
-public class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour
+public sealed class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour
 {
     /// <summary>Added to the height of the body.</summary>
     [Authored] private float extraOffset;

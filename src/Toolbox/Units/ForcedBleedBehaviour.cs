@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Bleeds continuously, even without a hit.</summary>
-public class ForcedBleedBehaviour : BleedBehaviour
+public sealed class ForcedBleedBehaviour : BleedBehaviour
 {
     public bool forceBleed;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Creates a copy of a template below a parent on request, and gives access to its components.</summary>
-public class GameObjectInstantiator : Component
+public sealed class GameObjectInstantiator : Component
 {
     public Transform parent = null!;
     public Template template = null!;

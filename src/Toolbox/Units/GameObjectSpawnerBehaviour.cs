@@ -39,7 +39,7 @@ public class GameObjectSpawnerBehaviour : Component
 }
 
 /// <summary>Leaves the copy at the root of the scene, at the template's position.</summary>
-public class GameObjectSpawnerRootBehaviour : GameObjectSpawnerBehaviour
+public sealed class GameObjectSpawnerRootBehaviour : GameObjectSpawnerBehaviour
 {
     protected override void ConfigureObject(SceneObject copy) => ConfigureGameObjectName(copy);
 }

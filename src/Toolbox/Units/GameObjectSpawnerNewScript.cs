@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Takes a copy from the pool when it starts, and places it next to itself.</summary>
-public class GameObjectSpawnerNewScript : Component
+public sealed class GameObjectSpawnerNewScript : Component
 {
     public Template gameObjectTemplate = null!;
     public Vector2 offset;

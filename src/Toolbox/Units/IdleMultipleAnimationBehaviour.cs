@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the resting unit from behind or from the front, depending on its last movement.</summary>
-public class IdleMultipleAnimationBehaviour : IdleBehaviour
+public sealed class IdleMultipleAnimationBehaviour : IdleBehaviour
 {
     public MovementMultipleAnimationDelegate? movementAnimationDelegate;
     [NameOf("clip")] public string idleUpClipName = "";

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands, opens and releases a mecha.</summary>
-public class MechaSwapInScript : MechaSwapHalf
+public sealed class MechaSwapInScript : MechaSwapHalf
 {
     private const int OpenFrame = 14; // earlier events belong to the fall
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands on a mecha and takes it away.</summary>
-public class MechaSwapOutScript : MechaSwapHalf
+public sealed class MechaSwapOutScript : MechaSwapHalf
 {
     public Template mechaSwapOutTemplate = null!;
     public Template mechaCapsuleInTemplate = null!;

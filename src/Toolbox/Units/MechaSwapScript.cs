@@ -7,7 +7,7 @@ namespace Quellmarch.Toolbox;
 /// </summary>
 [Requires(typeof(MechaSwapOutScript))]
 [Requires(typeof(MechaSwapInScript))]
-public class MechaSwapScript : Component
+public sealed class MechaSwapScript : Component
 {
     private readonly Accumulator waitCooldown = new() { total = 1 }; // between the halves
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Shows a running clip for fast movement and a walking clip for slow movement.</summary>
-public class MovementAnimationBySpeed : Component
+public sealed class MovementAnimationBySpeed : Component
 {
     [NameOf("clip")] public string[] movementClipNames = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>A zone that follows an object. When that is gone, the zone stays there permanently.</summary>
-public class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviour
+public sealed class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviour
 {
     public SceneObject? objectToFollow;
     public bool following = true;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Moves its object with an agent of the ground that avoids other agents. Lengths are in mesh units.</summary>
-public class NavMeshAgent2d : Component
+public sealed class NavMeshAgent2d : Component
 {
     public float radius = 0.25f;
 

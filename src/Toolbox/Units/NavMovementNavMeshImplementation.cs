@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>For units that make way for each other while they walk. Their agent does all the work.</summary>
-public class NavMovementNavMeshImplementation : NavMovement
+public sealed class NavMovementNavMeshImplementation : NavMovement
 {
     public NavMeshAgent2d? navMeshAgent;
     public MovementBehaviour? movement;

@@ -57,8 +57,6 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
 
     public void OnSpawned() => DisableParallelActions();
 
-    public void OnPooled() { }
-
     protected override void OnCreate()
     {
         if (!controlModifiers) return;
@@ -84,7 +82,7 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
 }
 
 /// <summary>For towers dropped onto the battlefield, which accept modifiers like any other tower.</summary>
-public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
+public sealed class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
 {
     protected override bool AcceptsModifiers => true;
 }

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Leaves a fading picture of the dead unit. A different component handles the body.</summary>
-public class ParticleDeathHandlerBehaviour : Component
+public sealed class ParticleDeathHandlerBehaviour : Component
 {
     [NameOf("clip")] public string deathClipName = "";
     [NameOf("sound")] public string soundName = "";

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Moves its unit between several points while it has nothing else to do.</summary>
-public class PatrolPointsScript : ActionBehaviour
+public sealed class PatrolPointsScript : ActionBehaviour
 {
     public List<Vector2> points = [];
 

@@ -3,13 +3,13 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Tells the components on its object and below who their owner is.</summary>
-public class PlayerUnitBase : Component, PlayerUnit
+public sealed class PlayerUnitBase : Component, PlayerUnit
 {
     public int player;
 
     private readonly List<PlayerChangedObserver> observers = [];
 
-    public virtual int Player
+    public int Player
     {
         get => player;
         set

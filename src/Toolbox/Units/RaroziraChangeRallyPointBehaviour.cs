@@ -7,7 +7,7 @@ namespace Quellmarch.Toolbox;
 /// An order to a point inside the portal leads to its entrance, like <see cref="RaroziraSquadBehaviour"/>, but for a unit without a squad.
 /// The portal can be used as soon as it is set.
 /// </summary>
-public class RaroziraChangeRallyPointBehaviour : ChangeRallyPointBehaviour
+public sealed class RaroziraChangeRallyPointBehaviour : ChangeRallyPointBehaviour
 {
     private RaadBossPortalPositionData? portal;
 

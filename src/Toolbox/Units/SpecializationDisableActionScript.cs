@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Pauses a different action of its unit after that has run for a while.</summary>
-public class SpecializationDisableActionScript : ActionBehaviour
+public sealed class SpecializationDisableActionScript : ActionBehaviour
 {
     public ActionBehaviour disableableAction = null!;
 

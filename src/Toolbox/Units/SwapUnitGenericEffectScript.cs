@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Toolbox;
 
 /// <summary>For units without special pictures for this: a red shape represents the old unit, and then a blue one the new unit.</summary>
-public class SwapUnitGenericEffectScript : SwapUnitEffectScript
+public sealed class SwapUnitGenericEffectScript : SwapUnitEffectScript
 {
     private const float Seconds = 1; // for each half
 

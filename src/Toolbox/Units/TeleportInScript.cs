@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Teleports a hidden unit in.</summary>
-public class TeleportInScript : TeleportObject
+public sealed class TeleportInScript : TeleportObject
 {
     private const int FramesBeforeArrival = 11;
 

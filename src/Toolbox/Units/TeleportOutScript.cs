@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Teleports a unit out, and leaves its sprite transparent.</summary>
-public class TeleportOutScript : TeleportObject
+public sealed class TeleportOutScript : TeleportObject
 {
     private bool teleportingToSwap;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Enables or disables a component, and can undo the last switch.</summary>
-public class ComponentState
+public sealed class ComponentState
 {
     private bool previousValue;
 

@@ -24,8 +24,7 @@ public static class DictionaryExtensions
                 throw new InvalidOperationException($"\"{key}\" is a path, but this dictionary holds only {typeof(T).Name} values");
             dictionary[first] = nested = created;
         }
-        if (nested is not Dictionary<string, T> child)
-            throw new InvalidOperationException($"\"{first}\" of \"{key}\" already holds a value");
+        if (nested is not Dictionary<string, T> child) throw new InvalidOperationException($"\"{first}\" of \"{key}\" already holds a value");
         child.SetValue(key[(dot + 1)..], value);
     }
 }

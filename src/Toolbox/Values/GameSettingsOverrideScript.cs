@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Changes the settings entry that an object's configuration component uses.</summary>
-public class GameSettingsOverrideScript : Component
+public sealed class GameSettingsOverrideScript : Component
 {
     [NameOf("setting")] public string configurationKey = "";
     public GameSettingsConfigurationScript gameSettingsConfiguration = null!;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Toolbox;
 
-public class MockDeltaTimeProvider : DeltaTimeProvider
+public sealed class MockDeltaTimeProvider : DeltaTimeProvider
 {
     public float deltaTime;
     public float realTimeSinceStartup;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>Several values under one key. Asking for a key creates its list.</summary>
-public class MultimapList<K, V> where K : notnull
+public sealed class MultimapList<K, V> where K : notnull
 {
     public readonly Dictionary<K, List<V>> dict = [];
 

@@ -1,14 +1,14 @@
 namespace Quellmarch.Toolbox;
 
 /// <summary>The accuracy for distances below a limit.</summary>
-public class RangeAccuracy
+public sealed class RangeAccuracy
 {
     public float range;
     public float accuracy;
 }
 
 /// <summary>Maps distances to accuracies in steps. The entries are sorted by distance.</summary>
-public class RangeIntervals
+public sealed class RangeIntervals
 {
     public List<RangeAccuracy> ranges = [];
 
@@ -16,8 +16,7 @@ public class RangeIntervals
     public RangeAccuracy? GetAccuracy(float distance)
     {
         foreach (var entry in ranges)
-            if (entry.range > distance)
-                return entry;
+            if (entry.range > distance) return entry;
         return ranges.Count > 0 ? ranges[^1] : null;
     }
 }

@@ -4,7 +4,7 @@ namespace Quellmarch.Toolbox;
 /// A pool with a limit. When the limit is reached, it takes back the newest copy in use. Each copy is taken back only once; after
 /// that the pool returns none.
 /// </summary>
-public class ReusablePool(Template template, int count) : Pool
+public sealed class ReusablePool(Template template, int count) : Pool
 {
     private readonly GameObjectPool gameObjectPool = new(template, count);
 

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Checks fields that are marked as required: references must be set, and texts must not be empty.</summary>
-public class TriggerFieldsValidator
+public sealed class TriggerFieldsValidator
 {
     public void Validate(TriggerValidationContext context, object objectToValidate)
     {

@@ -2,4 +2,4 @@ namespace Quellmarch.Toolbox;
 
 /// <summary>Marks a field of a trigger that must be set.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public class TriggerRequiredParameterAttribute : Attribute;
+public sealed class TriggerRequiredParameterAttribute : Attribute;

@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Toolbox;
 
 /// <summary>Reports every missing setting of the running stage's triggers, for developers.</summary>
-public class TriggersValidationCheck : TriggerValidationContext
+public sealed class TriggersValidationCheck : TriggerValidationContext
 {
     private const string triggersRootFolder = "Triggers";
 

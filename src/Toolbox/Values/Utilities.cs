@@ -28,8 +28,7 @@ public static class Utilities
     public static Vector3 getVertexWithinRadius(Vector2[] vertices, Vector3 testVertex, float radius)
     {
         foreach (var vertex in vertices)
-            if (Vector2.Distance(vertex, new Vector2(testVertex.X, testVertex.Y)) <= radius)
-                return new Vector3(vertex, 0);
+            if (Vector2.Distance(vertex, new Vector2(testVertex.X, testVertex.Y)) <= radius) return new Vector3(vertex, 0);
         return testVertex;
     }
 }

@@ -6,7 +6,7 @@ using Quellmarch.Toolbox;
 namespace Quellmarch.Developer;
 
 /// <summary>The same in plain numbers, for testing.</summary>
-public class BossFightViewDebugImplScript : BossFightSlide, BossFightViewFirstVersion
+public sealed class BossFightViewDebugImplScript : BossFightSlide, BossFightViewFirstVersion
 {
     public Image shieldImage = null!;
     public Image batteryBlastChargeImage = null!;

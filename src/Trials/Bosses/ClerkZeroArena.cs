@@ -1,5 +1,5 @@
 using Quellmarch.Bosses;
-using Quellmarch.Hud;
+using Quellmarch.Controls;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Developer;
 /// <summary>
 /// A simple replacement for the boss's figure, for testing the fight: red below the ground, blue above it, and green during a blast.
 /// </summary>
-public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelView
+public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelView
 {
     public enum ModelState { Idle, Hiding, Showing, Bombing, Stomping, Charging, Blasting, Dying }
 

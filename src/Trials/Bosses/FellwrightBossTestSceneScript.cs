@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Hud;
+using Quellmarch.Controls;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Toolbox;

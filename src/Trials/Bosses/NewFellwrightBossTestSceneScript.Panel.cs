@@ -3,7 +3,7 @@ using Quellmarch.Bosses;
 namespace Quellmarch.Developer;
 
 // Buttons that skip to any part of the fight.
-public partial class NewFellwrightBossTestSceneScript
+public sealed partial class NewFellwrightBossTestSceneScript
 {
     private const float Wound = 10000;
 

@@ -11,7 +11,7 @@ namespace Quellmarch.Developer;
 /// The whole fight against Old Grumble on plain ground. He comes immediately. If the player captures all bases, a pack attacks too. Left
 /// makes him use his blast, Down makes him hide, and L shakes the camera. The panel (F3) has more.
 /// </summary>
-public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBoss
+public sealed partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBoss
 {
     [NameOf("object")] private const string North = "SpawnerExt0", East = "SpawnerExt1", South = "SpawnerExt2", FarEast = "SpawnerExt3";
     [NameOf("object")] private const string Zone0 = "PatrolZone0", Zone1 = "PatrolZone1", Zone2 = "PatrolZone2", NorthBase = "Checkpoint2";

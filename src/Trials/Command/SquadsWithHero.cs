@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 

@@ -16,7 +16,7 @@ internal sealed class DamageTable
     public DamageTable()
     {
         _ = new DamageField(lanes: 1, withSpecials: false); // some of what distinguishes enemies is in its settings
-        Enemies = plan.enemies.ConvertAll(EnemyKind.Describe);
+        Enemies = plan.enemies.ConvertAll(enemy => EnemyKind.Describe(enemy, plan.NameOf(enemy)));
         var squads = Assets.LoadTemplate("army/Player")!.Get<SpecializationSquadsDataScript>()!.SquadsTemplates.OfType<Template>().ToList();
         var heroSquad = squads.Find(static squad => squad.Get<HeroSquadBehaviour>() != null)!;
         squads.Remove(heroSquad);
@@ -29,7 +29,7 @@ internal sealed class DamageTable
             Measure("Squads", squads.Select(static squad => new SquadAttacker(squad)), hasSpecials: true),
             Measure("Heroes", heroes.Select(hero => new SquadAttacker(heroSquad, hero))),
             Measure("Heroes' powers", heroes.SelectMany(hero => Enumerable.Range(0, PowersOfHero).Select(i => new HeroPowerAttacker(heroSquad, hero, i)))),
-            Measure("Towers", plan.towers.Select(static tower => new TowerAttacker(tower)), hasSpecials: true),
+            Measure("Towers", plan.towers.Select(tower => new TowerAttacker(tower, plan.NameOf(tower))), hasSpecials: true),
             Measure("Powers", powers.Select(static power => new PowerAttacker(power))),
         ];
     }

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Developer;
 
-internal sealed class TowerAttacker(Template tower) : Attacker(tower.Name)
+internal sealed class TowerAttacker(Template tower, string name) : Attacker(name)
 {
     public override Arrival Bring(ArmyPlayerController player, Vector2 place)
     {

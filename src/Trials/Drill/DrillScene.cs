@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -1,10 +1,10 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

@@ -1,6 +1,6 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

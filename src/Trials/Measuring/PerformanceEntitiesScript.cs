@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
 

@@ -1,7 +1,7 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Developer;
 
 /// <summary>Counts the objects below its own, where idle copies are collected.</summary>
-public class GameObjectPoolDebugInfoScript : Component
+public sealed class GameObjectPoolDebugInfoScript : Component
 {
     public int objectsCount;
 

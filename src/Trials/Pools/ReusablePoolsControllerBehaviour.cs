@@ -4,7 +4,7 @@ using Quellmarch.Toolbox;
 namespace Quellmarch.Developer;
 
 /// <summary>Lists the pools with a limit as soon as there are any, and lets a tester change the limits.</summary>
-public class ReusablePoolsControllerBehaviour : Component
+public sealed class ReusablePoolsControllerBehaviour : Component
 {
     private const int Step = 5, Width = 600, Height = 400, RowHeight = 48;
 

@@ -1,9 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 

@@ -3,7 +3,6 @@ using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

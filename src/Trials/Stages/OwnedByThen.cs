@@ -47,7 +47,7 @@ internal static class OwnedByThen
     }
 
     /// <summary>Special missions can be played after the stage that opens them.</summary>
-    private static int GetVictoriesBefore(string scene)
+    public static int GetVictoriesBefore(string scene)
     {
         var stage = Game.GetStagesManager().FindStage(scene);
         if (stage == null) return 0;

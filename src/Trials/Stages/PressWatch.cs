@@ -25,7 +25,7 @@ internal sealed class PressWatch
             var steps = looks.Index().GroupBy(look => look.Index * StageResult.Steps / looks.Count, static look => look.Item)
                 .Select(static step => (Lost: step.Average(static look => look.Lost), Before: step.Average(static look => look.Before))).ToList();
             var most = steps.Select(static step => step.Before).OrderDescending().ElementAt(1); // a single crowd shouldn't dwarf all others
-            return string.Concat(steps.Select(step => MathF.Round(8 * (OfLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
+            return string.Concat(steps.Select(step => MathF.Round(StageResult.HardestPress * (OfLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
                 + (1 - OfLosses) * (most > 0 ? Math.Min(1, step.Before / most) : 0)))));
         }
     }

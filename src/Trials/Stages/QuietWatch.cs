@@ -2,13 +2,12 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units, or could only
-/// watch the fight: energy is full, all squads are out and no power is ready.
+/// watch the fight: energy is full, all squads are out and no power is ready. In the last third of the battle, a power only counts when it is used.
 /// </summary>
 internal sealed class QuietWatch(List<string> notes)
 {
@@ -17,6 +16,7 @@ internal sealed class QuietWatch(List<string> notes)
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
     private readonly HashSet<Component> buttons = []; // their presses are counted
+    private readonly List<(double Time, string Clock, bool Waits, bool HasPower)> looks = []; // only the end shows which are in the last third
     private double next, charge = Recharge, full;
     private bool hasUsedPower;
 
@@ -30,37 +30,37 @@ internal sealed class QuietWatch(List<string> notes)
         next = Time.Now + LookAgain;
         if (TriggerLogic.Current is not { InCinematicMode: false })
         {
-            EndBoth(); // there is a film to watch
+            Quiet.Set(false); // there is a film to watch
+            Note(waits: false, hasPower: false);
             return;
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var isFull = player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull();
         if (isFull) full += LookAgain;
         Quiet.Set(!EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!));
-        var usesPower = UsesPower();
-        Idle.Set(isFull && !CanSendSquad(player) && !usesPower);
+        var (isUsed, isReady) = LookAtPowers();
+        Note(waits: isFull && !isUsed && !CanSendSquad(player), hasPower: isReady);
     }
 
     public void End()
     {
-        EndBoth();
+        Quiet.Set(false);
+        foreach (var (index, look) in looks.Index())
+            Idle.Set(look.Waits && (!look.HasPower || index >= looks.Count * 2 / 3), look.Time, look.Clock);
+        Idle.Set(false);
         if (full > LongestQuiet) notes.Add($"energy was full for {full:0} s altogether");
     }
 
-    private void EndBoth()
-    {
-        Quiet.Set(false);
-        Idle.Set(false);
-    }
+    private void Note(bool waits, bool hasPower) => looks.Add((Time.Now, StoryRecord.Clock, waits, hasPower));
 
     private static bool CanSendSquad(ArmyPlayerController player) => player.Get<PlayerActionsContainer>()!.GetAllActions()
         .OfType<PlayerActionDeploySquad>().Any(deploy => !player.IsLocked(deploy) && player.CanPerformAction(deploy) == PlayerActionPerformResult.OK);
 
     /// <summary>
-    /// People use whatever is ready, one after the other, and the hero lands when he can. Our players may save it; then it counts as used, and
-    /// has to charge.
+    /// People use whatever is ready, one after the other, and the hero lands when he can. Our players may save it; then it is ready once, and has
+    /// to charge again.
     /// </summary>
-    private bool UsesPower()
+    private (bool IsUsed, bool IsReady) LookAtPowers()
     {
         var ready = 0;
         if (UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun)
@@ -79,8 +79,9 @@ internal sealed class QuietWatch(List<string> notes)
             }
         }
         charge += ready * LookAgain; // so a hero who lands again shortens the wait
-        if (!hasUsedPower && (ready == 0 || charge < Recharge)) return false;
+        if (!hasUsedPower && (ready == 0 || charge < Recharge)) return (false, false);
+        var isUsed = hasUsedPower;
         (hasUsedPower, charge) = (false, 0);
-        return true;
+        return (isUsed, !isUsed);
     }
 }

@@ -12,15 +12,18 @@ internal sealed class Spell(string what, double limit, List<string> notes)
     /// <summary>When that began, on the stage's clock.</summary>
     public string LongestBegan { get; private set; } = StoryRecord.Clock;
 
-    public void Set(bool lasts)
+    public void Set(bool lasts) => Set(lasts, Time.Now, StoryRecord.Clock);
+
+    /// <summary>At an earlier moment, but later than the last one.</summary>
+    public void Set(bool lasts, double now, string clock)
     {
         if (lasts == (since != null)) return;
         if (lasts)
         {
-            (since, began) = (Time.Now, StoryRecord.Clock);
+            (since, began) = (now, clock);
             return;
         }
-        var time = Time.Now - since!.Value;
+        var time = now - since!.Value;
         if (time > limit) notes.Add($"{began} {what} for {time:0} s");
         if (time > Longest) (Longest, LongestBegan) = ((int)time, began);
         since = null;

@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 

@@ -14,7 +14,7 @@ namespace Quellmarch.Developer;
 /// <param name="Press">How hard pressed the player was, from 0 to 8 in each twelfth of the battle.</param>
 public sealed partial record StageResult(bool? Won, string Clock, int Quiet, string QuietFrom, int Soldiers, int Idle, string IdleFrom, string Press)
 {
-    public const int Steps = 12;
+    public const int Steps = 12, HardestPress = 8;
 
     private const string Victory = "victory", Defeat = "defeat", NoEnd = "no end";
 

@@ -23,6 +23,9 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     /// <summary>The player has won so many stages of the campaign, and owns what they pay. Null leaves it to the difficulty.</summary>
     public int? Victories { get; init; }
 
+    /// <summary>On each difficulty, the player owns what somebody owns who reaches this stage for the first time.</summary>
+    public bool HasUpgrades { get; init; }
+
     /// <summary>True if every result was as expected.</summary>
     public bool PlayAll()
     {
@@ -50,7 +53,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     private bool Play(Type kind, GameDifficulty difficulty, string hero = "", bool isCareless = false, int mostFrames = MostFrames)
     {
         GameLoop.Reset(seed);
-        var owned = OwnedByThen.Give(Victories ?? OwnedByThen.GetVictories(stage, difficulty));
+        var owned = OwnedByThen.Give(Victories ?? (HasUpgrades ? OwnedByThen.GetVictoriesBefore(stage) : OwnedByThen.GetVictories(stage, difficulty)));
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero != "" ? hero : HeroesConstants.HeroMarineKey); // not the previous run's
         GameQuality.GameDifficulty = difficulty;
         using var record = new StoryRecord();

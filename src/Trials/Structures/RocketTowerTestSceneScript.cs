@@ -1,9 +1,9 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

@@ -1,8 +1,6 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 using Quellmarch.Units;

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Heroes;
-using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Toolbox;

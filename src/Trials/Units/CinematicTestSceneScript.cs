@@ -1,3 +1,5 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Developer;
 
 /// <summary>The camera moves to a battery and zooms in while the player's input is blocked.</summary>

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>Records a unit's latest actions and the number of steps for each. For developers.</summary>
-public class DebugActionsOrder : Component
+public sealed class DebugActionsOrder : Component
 {
     private const int MAX_ACTIONS_LOG = 20;
 
@@ -34,7 +34,7 @@ public class DebugActionsOrder : Component
         if (actionsHistory.Count > MAX_ACTIONS_LOG) actionsHistory.RemoveAt(MAX_ACTIONS_LOG);
     }
 
-    public class ActionLog
+    public sealed class ActionLog
     {
         public required ActionBehaviour action;
         public int frames;

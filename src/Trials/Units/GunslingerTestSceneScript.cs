@@ -1,4 +1,5 @@
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 

@@ -1,8 +1,9 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

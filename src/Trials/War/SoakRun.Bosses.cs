@@ -2,7 +2,6 @@ using System.IO;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -1,7 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 

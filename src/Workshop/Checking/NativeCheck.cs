@@ -4,7 +4,6 @@ using Quellmarch.Combat;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;

@@ -1,7 +1,9 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Path = System.IO.Path;
 
 namespace Quellmarch.Workshop.Checking;
 

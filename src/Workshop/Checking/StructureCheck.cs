@@ -1,11 +1,11 @@
 using System.Numerics;
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Ground;

@@ -1,7 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Menus;
 /// <summary>Draws the developers' logo, which is shown while the title screen loads.</summary>
 public sealed class SplashPackMaker : IPackMaker
 {
-    private const int Width = 420, Height = 260;
+    private const int Width = 420, Height = 330;
 
     private static readonly string[] code = ["Drawing", "Menus"];
 
@@ -21,7 +21,7 @@ public sealed class SplashPackMaker : IPackMaker
     /// <summary>Three crystals that light up the name.</summary>
     private static void Draw(SKCanvas canvas)
     {
-        canvas.Translate(Width / 2f, 150);
+        canvas.Translate(Width / 2f, 188);
         Pencil.Draw(canvas, static pencil =>
         {
             pencil.Glow(0, -50, 128, Tones.Cyan, .32f);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Tests.Analyzers;
 
-public class CopierTests
+public sealed class CopierTests
 {
     private static readonly CopyMap Map = new() { Stamp = -1 };
 

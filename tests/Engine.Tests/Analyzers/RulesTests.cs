@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Quellmarch.Engine.Tests.Analyzers;
 
-public class RulesTests
+public sealed class RulesTests
 {
     private const string Unit = "interface IHittable : IEngineObject { int Hits { get; } } class Unit : Component { public int Hits; public Unit? Next; [Living] public Unit? Found() => Get<Unit>(); }\n";
 
@@ -71,6 +71,12 @@ public class RulesTests
     [InlineData("class A : Component { [PerUse] Dictionary<int, int> seen = new(); }", "QM0104")]
     public async Task What_copiers_cannot_reach_is_an_error(string code, string error) =>
         Assert.Equal([error], await Snippet.Check(code));
+
+    [Theory]
+    [InlineData("class B : A { public void Rest() { } }", "QM0301")]
+    [InlineData("class B : A, Resting { public void Rest() { } }")]
+    public async Task A_method_that_its_interface_never_calls_is_an_error(string code, params string[] errors) =>
+        Assert.Equal(errors, await Snippet.Check("interface Resting { void Rest() { } } class A : Resting { }\n" + code));
 
     [Theory]
     [InlineData("class A : Component { [Setting] public int hits; }", "QM0201")]

@@ -25,7 +25,8 @@ internal static class Snippet
         var tree = CSharpSyntaxTree.ParseText(Head + code, cancellationToken: TestContext.Current.CancellationToken);
         var compilation = CSharpCompilation.Create("Snippet", [tree], References,
             new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, allowUnsafe: true));
-        var diagnostics = await compilation.WithAnalyzers([new DestroyedObjectRules(), new CopierRules(), new SettingRules(), new AuthoredFieldSuppressor()])
+        var diagnostics = await compilation
+            .WithAnalyzers([new DestroyedObjectRules(), new CopierRules(), new SettingRules(), new DefaultMethodRules(), new AuthoredFieldSuppressor()])
             .GetAllDiagnosticsAsync(TestContext.Current.CancellationToken);
         return diagnostics.Where(d => d.Severity >= DiagnosticSeverity.Warning && !d.IsSuppressed)
             .OrderBy(d => d.Location.SourceSpan.Start).Select(d => d.Id).ToArray();

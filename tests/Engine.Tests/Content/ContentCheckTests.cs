@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-public class ContentCheckTests
+public sealed class ContentCheckTests
 {
     // Each is on the second line of templates/x.json, as the only component.
     [Theory]

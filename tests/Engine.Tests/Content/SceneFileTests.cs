@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-public class SceneFileTests
+public sealed class SceneFileTests
 {
     private const string Scene = """
         [

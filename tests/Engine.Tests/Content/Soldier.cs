@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Tests.Content;
 
 // The classes that these tests use in their content.
 
-public class Soldier : Component
+public sealed class Soldier : Component
 {
     public int hits = 10;
     public float Speed;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-public class TemplateFileTests
+public sealed class TemplateFileTests
 {
     private const string Base = """
         { // a soldier with two weapons

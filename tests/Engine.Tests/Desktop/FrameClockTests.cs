@@ -2,7 +2,7 @@ using Quellmarch.Engine.Desktop;
 
 namespace Quellmarch.Engine.Tests.Desktop;
 
-public class FrameClockTests
+public sealed class FrameClockTests
 {
     [Fact]
     public void Trembling_frames_become_even_and_the_clock_stays_right()

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Tests.Drawing;
 
-public class DrawListTests
+public sealed class DrawListTests
 {
     private static readonly Color32 White = new(255, 255, 255, 255);
     private readonly DrawList list = new();

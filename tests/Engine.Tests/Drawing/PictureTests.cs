@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Tests.Drawing;
 
-public class PictureTests
+public sealed class PictureTests
 {
     private static readonly Texture Sheet = Texture.FromPixels("Sheet", 1, 1, new byte[4]);
     private readonly List<string> drawn = [];

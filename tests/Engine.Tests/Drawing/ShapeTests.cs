@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Tests.Drawing;
 
-public class ShapeTests
+public sealed class ShapeTests
 {
     private readonly DrawList list = new();
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-public class ColliderTests : EngineTest
+public sealed class ColliderTests : EngineTest
 {
     [Fact]
     public void ALineStopsAtTheFirstColliderItEnters()

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-public class GroundAgentTests : EngineTest
+public sealed class GroundAgentTests : EngineTest
 {
     public GroundAgentTests() =>
         new SceneObject("Field").Add<GroundArea>().Points.AddRange([new(-500, -500), new(500, -500), new(500, 500), new(-500, 500)]);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-public class SceneGroundTests : EngineTest
+public sealed class SceneGroundTests : EngineTest
 {
     private static readonly Vector2 West = new(-300, 0), East = new(300, 0);
 

@@ -38,8 +38,7 @@ internal static class TestGround
         while (true)
         {
             var point = new Vector2(random.Next(-800, 800), random.Next(-600, 600));
-            if (ground.Contains(point, AreaMask.Walkable))
-                return point;
+            if (ground.Contains(point, AreaMask.Walkable)) return point;
         }
     }
 
@@ -69,8 +68,7 @@ internal static class TestGround
                 if (!settled[i] && !float.IsPositiveInfinity(ways[i]) && (at < 0 || ways[i] < ways[at]))
                     at = i;
             }
-            if (at < 0 || at == 1)
-                return ways[1];
+            if (at < 0 || at == 1) return ways[1];
             settled[at] = true;
             for (var i = 0; i < places.Count; i++)
             {

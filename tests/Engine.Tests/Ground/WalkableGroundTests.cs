@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-public class WalkableGroundTests
+public sealed class WalkableGroundTests
 {
     private readonly WalkableGround ground = new();
     private readonly GroundPath path = new();
@@ -18,8 +18,7 @@ public class WalkableGroundTests
             for (var i = 0; i < 300; i++)
             {
                 var point = new Vector2(random.Next(-1100, 1100), random.Next(-900, 900)) + new Vector2(0.37f, 0.41f);
-                if (shapes.Any(x => Outlines.DistanceSquared(x.Outline, point) < 0.25f))
-                    continue;
+                if (shapes.Any(x => Outlines.DistanceSquared(x.Outline, point) < 0.25f)) continue;
                 var covering = shapes.Where(x => x.Enabled && Outlines.Contains(x.Outline, point)).ToList();
                 if (covering.Any(x => x.IsObstacle)) covering.RemoveAll(x => x.Area != AreaMask.Air);
                 var expected = covering.Count == 0 ? 0 : covering.Min(x => x.Area);
@@ -45,8 +44,7 @@ public class WalkableGroundTests
                 Assert.False(ground.RayCast(path[i - 1], path[i], AreaMask.Walkable, out var hit), $"seed {seed}: leg {i} of {path.Count} is blocked at {hit}");
             var best = TestGround.ShortestWay(ground, shapes, from, to);
             Assert.Equal(float.IsPositiveInfinity(best), path.IsPartial);
-            if (path.IsPartial)
-                continue;
+            if (path.IsPartial) continue;
             Assert.Equal(to, path[path.Count - 1]);
             var way = TestGround.WayOnGround(path);
             Assert.InRange(way, best * 0.999f, best * 1.25f + 1);

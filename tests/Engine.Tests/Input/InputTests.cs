@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Tests;
 
-public class InputTests
+public sealed class InputTests
 {
     public InputTests() => GameLoop.Reset();
 

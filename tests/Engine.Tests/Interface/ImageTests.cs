@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class ImageTests : EngineTest
+public sealed class ImageTests : EngineTest
 {
     private readonly Canvas canvas;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class PointerTests : EngineTest
+public sealed class PointerTests : EngineTest
 {
     private static readonly Vector2 Middle = new(512, 384);
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class RectTransformTests : EngineTest
+public sealed class RectTransformTests : EngineTest
 {
     private readonly Canvas canvas;
 
@@ -113,9 +113,34 @@ public class RectTransformTests : EngineTest
         Assert.Equal(Vector2.Zero, scroll.Velocity);
     }
 
+    [Fact]
+    public void In_its_next_use_a_box_has_its_title_at_its_edge_whatever_height_it_had_before()
+    {
+        var template = Template.Build("Box", static o =>
+        {
+            o.Add<Pooled>();
+            RectTransform.Of(o).Size = new Vector2(100, 100);
+            var title = RectTransform.Of(new SceneObject("Title", o));
+            title.AnchorMin = title.AnchorMax = new Vector2(0.5f, 1);
+        });
+        var box = template.Instantiate(canvas.Object);
+        foreach (var height in (ReadOnlySpan<float>)[60, 80])
+        {
+            RectTransform.Of(box).Height = height;
+            GameLoop.Run(1);
+            Assert.Equal(height / 2, box.Transform.Child(0).LocalPosition.Y);
+            Recycling.RestoreMarked(box);
+        }
+    }
+
     private static Rect InWorld(RectTransform rect)
     {
         var place = rect.Transform.Position;
         return new Rect(place.X + rect.Area.X, place.Y + rect.Area.Y, rect.Width, rect.Height);
+    }
+
+    internal sealed class Pooled : Component
+    {
+        protected override void OnCreate() => Recycling.Remember(Object);
     }
 }

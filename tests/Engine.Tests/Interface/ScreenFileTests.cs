@@ -7,7 +7,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class ScreenFileTests : EngineTest
+public sealed class ScreenFileTests : EngineTest
 {
     private const string Window = """
         {

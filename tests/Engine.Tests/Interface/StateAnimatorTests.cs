@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Engine.Tests.Interface;
 
-public class StateAnimatorTests : EngineTest
+public sealed class StateAnimatorTests : EngineTest
 {
     private readonly StateAnimator animator;
     private readonly List<string> heard = [];

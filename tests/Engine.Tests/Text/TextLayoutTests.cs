@@ -3,7 +3,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Tests.Text;
 
-public class TextLayoutTests
+public sealed class TextLayoutTests
 {
     private const float Em = 20;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Tests.Text;
 
-public class TextMeshTests : EngineTest
+public sealed class TextMeshTests : EngineTest
 {
     public TextMeshTests() => Screen.Resize(1024, 768);
 

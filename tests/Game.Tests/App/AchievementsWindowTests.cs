@@ -1,13 +1,8 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Menus;
 using Quellmarch.Game.Tests.Windows;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Services;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 

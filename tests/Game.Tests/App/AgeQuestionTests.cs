@@ -1,7 +1,5 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.App;
 

@@ -1,11 +1,8 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 

@@ -1,7 +1,5 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 

@@ -1,8 +1,5 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Services;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 

@@ -1,7 +1,4 @@
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Services;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 

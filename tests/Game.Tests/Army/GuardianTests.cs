@@ -1,10 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 

@@ -1,10 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 

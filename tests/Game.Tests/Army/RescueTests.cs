@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;

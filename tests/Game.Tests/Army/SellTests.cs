@@ -1,6 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 

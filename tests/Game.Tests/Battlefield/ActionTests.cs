@@ -1,5 +1,4 @@
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Game.Tests.Battlefield;

@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Presentation.Effects;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Units;
 using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Game.Tests.Battlefield;

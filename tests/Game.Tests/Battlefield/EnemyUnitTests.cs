@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,8 +1,5 @@
 using System.Text.Json;
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,8 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Meta;
-using Quellmarch.Squads;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class HealthTests

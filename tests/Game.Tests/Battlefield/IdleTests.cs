@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

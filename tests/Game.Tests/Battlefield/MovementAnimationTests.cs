@@ -1,7 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;

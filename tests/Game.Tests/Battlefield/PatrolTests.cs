@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Structures;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

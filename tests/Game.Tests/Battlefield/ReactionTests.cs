@@ -1,7 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class ReactionTests

@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

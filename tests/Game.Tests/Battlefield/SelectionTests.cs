@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class SelectionTests

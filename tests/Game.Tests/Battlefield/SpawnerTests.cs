@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

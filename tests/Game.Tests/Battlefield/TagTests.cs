@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;

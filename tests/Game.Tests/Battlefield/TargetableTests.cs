@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class TargetableTests

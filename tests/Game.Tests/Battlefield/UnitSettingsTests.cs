@@ -1,7 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 /// <summary>The settings that units actually receive.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class WorldTests

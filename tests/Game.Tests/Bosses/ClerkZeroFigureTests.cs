@@ -1,8 +1,6 @@
-using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

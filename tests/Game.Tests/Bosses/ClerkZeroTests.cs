@@ -1,8 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -10,13 +5,6 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,10 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,7 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Heroes;
 

@@ -1,17 +1,7 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

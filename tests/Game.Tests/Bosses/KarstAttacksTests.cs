@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;

@@ -1,7 +1,5 @@
-using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

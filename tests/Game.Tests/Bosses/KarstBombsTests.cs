@@ -1,11 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
-using Quellmarch.Effects;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;

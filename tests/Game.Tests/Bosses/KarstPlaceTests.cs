@@ -1,9 +1,6 @@
-using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

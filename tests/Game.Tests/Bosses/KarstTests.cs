@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,12 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,15 +1,7 @@
 using System.IO;
 using System.Text;
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
-using Quellmarch.Command;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests.Bosses;

@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

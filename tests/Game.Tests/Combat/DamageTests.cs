@@ -1,6 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Toolbox;

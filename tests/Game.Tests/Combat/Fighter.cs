@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

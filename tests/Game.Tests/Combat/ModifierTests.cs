@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Combat;

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Combat;
 

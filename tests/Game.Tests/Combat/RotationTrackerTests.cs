@@ -1,5 +1,3 @@
-using Quellmarch.Combat;
-
 namespace Quellmarch.Game.Tests.Combat;
 
 public sealed class RotationTrackerTests

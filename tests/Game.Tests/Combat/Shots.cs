@@ -1,6 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-
 namespace Quellmarch.Game.Tests.Combat;
 
 /// <summary>Bare projectiles of each kind, pooled, with a damage of 10 against enemies.</summary>

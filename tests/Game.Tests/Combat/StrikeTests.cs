@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 

@@ -1,14 +1,7 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Command;
 

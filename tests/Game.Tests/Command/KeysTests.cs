@@ -1,16 +1,7 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Command;
 

@@ -1,17 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
-using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Command;
 
@@ -523,7 +514,7 @@ public sealed class MouseTests : SceneTest
     public void Two_quick_clicks_on_one_squad_open_its_menu_if_the_player_wants_that()
     {
         var menu = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
-        var settings = GameManager.GetInstance().GetUserSettings();
+        var settings = GameManager.GetInstance().UserSettings;
         foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
         {
             settings.DoubleClickOpensSquadMenu = wanted;
@@ -541,7 +532,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Two_quick_clicks_count_also_when_frames_take_long()
     {
-        GameManager.GetInstance().GetUserSettings().DoubleClickOpensSquadMenu = true;
+        GameManager.GetInstance().UserSettings.DoubleClickOpensSquadMenu = true;
         for (var click = 0; click < 2; click++)
         {
             InputFeed.Click(camera.WorldToScreen(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));

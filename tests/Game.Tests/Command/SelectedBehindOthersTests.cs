@@ -1,9 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Command;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Game.Tests.Controls;

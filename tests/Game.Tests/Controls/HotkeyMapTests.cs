@@ -1,6 +1,4 @@
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Controls;

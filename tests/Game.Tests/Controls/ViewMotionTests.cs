@@ -1,5 +1,3 @@
-using Quellmarch.Controls;
-
 namespace Quellmarch.Game.Tests.Controls;
 
 public sealed class ViewMotionTests

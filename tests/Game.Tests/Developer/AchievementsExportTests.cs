@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quellmarch.Developer;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 

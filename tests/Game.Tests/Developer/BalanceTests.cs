@@ -1,13 +1,12 @@
 using System.IO;
 using System.Threading.Tasks;
 using Quellmarch.Developer;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 
 public sealed class BalanceTests : SceneTest
 {
-    private const string Battle = "Minigame18", Other = "| Stage3 | tuned by somebody else | | | | | |";
+    private const string Battle = "Minigame18", Other = "| Stage3 | tuned by somebody else | | | | | | |";
 
     private readonly string file = Path.GetTempFileName();
 
@@ -31,20 +30,20 @@ public sealed class BalanceTests : SceneTest
         await new PageRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
 
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
-        var (clock, rest) = (victory.Clock, $"5 s (01:00) · {victory.Soldiers}");
+        var (clock, usual) = (victory.Clock, $"{victory.Clock} · {victory.Soldiers}");
         Assert.Contains(Other, lines);
-        Assert.Contains($"| {Battle} | 5 · {clock} · {rest} | **4** · {clock} · {rest} · **·▁▂▃▄▅▆▇█▇▅▁** | 4 · {clock} · {rest} · **31 s idle** (02:00) | **0** · {clock} · {rest} "
-            + $"| 5 · {clock} · **21 s** (01:00) · {victory.Soldiers} | **won** {clock} |", lines);
+        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
+            + $"| 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
         Assert.Equal(6, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
         {
-            Won = !options.Contains("Impossible") && (options.Contains("Easy") || !options.Contains("3")),
+            Won = !options.Contains("Impossible") && (options.Contains("Easy") || options.Contains("--upgraded") || !options.Contains("3")),
             Quiet = options.Contains("--careless") ? 21 : 5,
             QuietFrom = "01:00",
             Idle = options.Contains("--careless") || options.Contains("Veteran") ? 31 : 30,
             IdleFrom = "02:00",
-            Press = "012345678751",
+            Press = options.Contains("--upgraded") ? "012345678751" : "012345678765",
         });
     }
 

@@ -1,15 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Developer;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 

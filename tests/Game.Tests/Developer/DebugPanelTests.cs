@@ -1,9 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,8 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Developer;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 

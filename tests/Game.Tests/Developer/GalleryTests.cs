@@ -1,7 +1,6 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,5 +1,3 @@
-using Quellmarch.Windows;
-
 namespace Quellmarch.Game.Tests.Developer;
 
 public sealed class ManyStagesTests : SceneTest

@@ -2,7 +2,6 @@ using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;

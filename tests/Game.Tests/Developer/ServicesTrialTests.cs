@@ -1,8 +1,6 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Toolbox;

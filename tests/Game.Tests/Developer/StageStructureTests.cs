@@ -1,8 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>The things that a stage gives to the player, with the real squads, refineries and towers.</summary>

@@ -1,7 +1,6 @@
 using System.IO;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Developer;
 

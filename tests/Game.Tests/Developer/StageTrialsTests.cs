@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,11 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 

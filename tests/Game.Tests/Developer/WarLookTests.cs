@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 

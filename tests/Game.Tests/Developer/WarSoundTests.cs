@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sound;
-using Quellmarch.Presentation;
 using Quellmarch.Workshop.Listening;
 using Quellmarch.Workshop.Sounds.Synthesis;
 

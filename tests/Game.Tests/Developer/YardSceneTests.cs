@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

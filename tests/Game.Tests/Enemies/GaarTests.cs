@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Meta;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;

@@ -1,13 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Meta;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Settings;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

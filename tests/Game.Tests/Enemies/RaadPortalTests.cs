@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Game.Tests.Enemies;
 
 /// <summary>Raad who shield themselves, change their form and climb into vehicles.</summary>

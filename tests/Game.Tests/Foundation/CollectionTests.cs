@@ -2,7 +2,7 @@ using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class CollectionTests
+public sealed class CollectionTests
 {
     [Fact]
     public void A_level_past_the_end_takes_the_last_value()

@@ -1,6 +1,6 @@
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class ComponentSingletonTests
+public sealed class ComponentSingletonTests
 {
     internal sealed class Service : ComponentSingleton<Service>
     {

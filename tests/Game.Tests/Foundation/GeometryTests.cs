@@ -1,8 +1,6 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class GeometryTests
+public sealed class GeometryTests
 {
     private static readonly string[] Directions = ["down", "lower", "level", "higher", "up"];
 

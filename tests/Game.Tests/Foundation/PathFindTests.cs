@@ -2,7 +2,7 @@ using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class PathFindTests
+public sealed class PathFindTests
 {
     private sealed record Node(string Name) : PathFind.IHasNeighbours<Node>
     {

@@ -1,6 +1,6 @@
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class QuadTreeTests
+public sealed class QuadTreeTests
 {
     private readonly QuadTree<Marker> tree = new(marker => marker.Box, Box(0, 0, 100));
 

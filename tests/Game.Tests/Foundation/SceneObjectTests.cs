@@ -1,10 +1,7 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

@@ -3,7 +3,7 @@ using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 
-public class TimerTests
+public sealed class TimerTests
 {
     public TimerTests() => GameLoop.Reset();
 

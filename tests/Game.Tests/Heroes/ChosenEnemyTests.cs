@@ -1,8 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
-using Quellmarch.Heroes;
-using Quellmarch.Squads;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 /// <summary>Heroes who strike with their hands, and an enemy whom the player has chosen.</summary>

@@ -1,6 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,9 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-using Quellmarch.Presentation;
-using Quellmarch.Squads;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class DrDiradTests : HeroTest

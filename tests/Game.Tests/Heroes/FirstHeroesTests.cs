@@ -1,12 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Presentation;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

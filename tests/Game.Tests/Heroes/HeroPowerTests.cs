@@ -1,6 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Heroes;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

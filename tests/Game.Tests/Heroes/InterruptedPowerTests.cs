@@ -1,7 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class InterruptedPowerTests : HeroTest

@@ -1,9 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-using Quellmarch.Squads;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class MercenaryTests : HeroTest

@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
-using Quellmarch.Heroes;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,8 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class PowerGirlTests : HeroTest

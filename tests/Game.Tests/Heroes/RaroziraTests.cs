@@ -1,5 +1,3 @@
-using Quellmarch.Heroes;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class RaroziraTests

@@ -1,10 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class RizerarTests : HeroTest

@@ -1,12 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
-using Quellmarch.Heroes;
-using Quellmarch.Settings;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,6 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,9 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Heroes;
-using Quellmarch.Squads;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Heroes;
 
 /// <summary>The player sends a hero away and uses a power while he is on his way.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Hud;

@@ -1,16 +1,7 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -206,9 +197,13 @@ public sealed class BannerTests : SceneTest
         var flag = Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!;
         flag.Show(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual - new Vector2(0, 60)), null);
         GameLoop.RunSeconds(1);
+        var panels = new List<Rect>();
+        HudPanels.CollectAreas(panels);
         Add("B", 1);
         GameLoop.RunSeconds(0.6);
         Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
+        var disc = HudPanels.GetScreenArea(RectTransform.Of(banner.disc.Object));
+        Assert.DoesNotContain(panels, panel => panel.Overlaps(disc));
     }
 
     [Fact]

@@ -1,9 +1,6 @@
 using System.Globalization;
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;

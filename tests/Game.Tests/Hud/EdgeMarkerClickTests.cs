@@ -1,9 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 

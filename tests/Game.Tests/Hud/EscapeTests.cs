@@ -1,11 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Windows;
-
 namespace Quellmarch.Game.Tests.Hud;
 
 /// <summary>Whatever is open in a battle, each Escape closes one step of it. Only when nothing is open does it pause the battle.</summary>

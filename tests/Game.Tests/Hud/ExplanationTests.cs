@@ -1,8 +1,6 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,15 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Units;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -125,13 +116,13 @@ public sealed class HeroPanelTests : HudTest
     [Fact]
     public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
     {
-        GameManager.GetInstance().GetUserSettings().SmartCast = true;
+        GameManager.GetInstance().UserSettings.SmartCast = true;
         panel.OnRecallHero();
         GameLoop.RunSeconds(2);
         Press(new Vector2(1250, 300)); // into the fog
         Assert.Equal((true, true), (panel.IsDeploySelected(), squad.inRecallState));
         Press(new Vector2(620, 300));
-        GameManager.GetInstance().GetUserSettings().SmartCast = false;
+        GameManager.GetInstance().UserSettings.SmartCast = false;
         Assert.False(squad.inRecallState);
 
         static void Press(Vector2 over)
@@ -237,6 +228,29 @@ public sealed class HeroPanelTests : HudTest
         Assert.Equal((false, false), (button.CanInvoke(), button.subButtonScript.IsVisible));
         GameLoop.RunSeconds(31);
         Assert.True(button.CanInvoke());
+    }
+
+    /// <summary>His whole description of it would cover the fight.</summary>
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.Mouse0)]
+    public void Of_a_power_that_is_pressed_too_early_only_the_reason_is_shown(Key pressed)
+    {
+        Press();
+        GameLoop.RunSeconds(8);
+        Press();
+        GameLoop.RunSeconds(0.5);
+        var tooltip = SceneObject.FindFirst<HotkeyTooltipViewScript>()!;
+        Assert.Equal(("Not charged yet", "", ""), (tooltip.refusalText.Text, tooltip.titleText.Text, tooltip.descriptionText.Text));
+        GameLoop.RunSeconds(2);
+        var isPointedAt = pressed == Key.Mouse0;
+        Assert.Equal((isPointedAt, isPointedAt), (tooltip.Object.ActiveSelf, tooltip.titleText.Text.Length > 0));
+
+        void Press()
+        {
+            if (pressed == Key.Mouse0) Click(panel.GetPower(0)!);
+            else InputFeed.Tap(pressed);
+        }
     }
 
     private void PressInRing(Key key)

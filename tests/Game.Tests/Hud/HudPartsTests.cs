@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Hud;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;

@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -11,7 +9,7 @@ public sealed class HudSceneTests : HudTest
     private static readonly string[] panels =
     [
         "ResourcesView/Model/Energy", "ResourcesView/Model/CommandPoints",
-        "TimerView/Model/Plate", "NotificationsView/Model/Banner", "PauseView/Model/PauseButton",
+        "TimerView/Model/Plate", "NotificationsView/Model/Banner", "ObjectivesView/Model/Panel", "PauseView/Model/PauseButton",
         "HeroPortrait/Model/Portrait", "HeroPortrait/Model/Life", "HeroPortrait/Model/Power 1", "HeroPortrait/Model/Power 2",
         "HudInapps/Model/Dropgun",
     ];

@@ -1,9 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,15 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 

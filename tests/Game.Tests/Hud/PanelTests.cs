@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -26,6 +23,19 @@ public sealed class PanelTests : HudTest
         GameLoop.RunSeconds(1);
         Assert.True(panel.Get<Image>()!.Alpha < 1);
         Assert.Equal(1, group.Alpha);
+    }
+
+    [Fact]
+    public void For_a_while_it_says_how_the_stage_is_lost_without_the_advice_for_losers()
+    {
+        var goals = SceneObject.FindFirst<ObjectivesViewScript>()!;
+        goals.panel.Object.SetActive(true);
+        var defeat = goals.defeatLine;
+        defeat.Show(new Mission { DefeatCondition = "You lose when the dam breaks. Build it higher." });
+        Assert.Equal("You lose when the dam breaks.", defeat.text.Text);
+        Assert.True(defeat.Height > 0);
+        GameLoop.RunSeconds(16);
+        Assert.Equal((0, false), (defeat.Height, defeat.text.Object.ActiveSelf));
     }
 
     /// <summary>A high building raises its flag, often to where the list is.</summary>

@@ -1,14 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Command;
-using Quellmarch.Engine.Drawing;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-
 namespace Quellmarch.Game.Tests.Hud;
 
 /// <summary>Arms powers with the mouse and casts them.</summary>
@@ -84,7 +73,7 @@ public sealed class PowersTests : HudTest
     [Fact]
     public void A_key_arms_a_power_or_casts_it_at_once_below_the_pointer()
     {
-        var settings = GameManager.GetInstance().GetUserSettings();
+        var settings = GameManager.GetInstance().UserSettings;
         InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(new Vector2(860, 420)));
         Tap(Key.F);
         Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
@@ -118,7 +107,7 @@ public sealed class PowersTests : HudTest
         var player = UniqueGameObjects.GetMainPlayer()!;
         var shore = Enumerable.Range(0, 1200).Select(static i => new Vector2(400 + i, 420)).First(place => player.IsVisible(place)
             && !player.IsWalkableTerrain(place) && ((AimedPower)Strike).CanInvokeOnTerrain(place));
-        var settings = GameManager.GetInstance().GetUserSettings();
+        var settings = GameManager.GetInstance().UserSettings;
         InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(shore));
         settings.SmartCast = true;
         InputFeed.Tap(Key.F);

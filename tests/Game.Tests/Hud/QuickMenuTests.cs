@@ -1,12 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Text;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -270,10 +264,10 @@ public sealed class QuickMenuTests : HudTest
         var site = Refinery.towerHolders[1];
         var above = Rect.Around(ScreenOf(site.Object) + new Vector2(0, 150), new Vector2(40, 40));
         Open(site);
-        Assert.True(ScreenPlan.Banners.IsFree(above));
+        Assert.True(ScreenPlan.ForBanners.IsFree(above));
         InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
         GameLoop.RunSeconds(0.5);
-        Assert.False(ScreenPlan.Banners.IsFree(above));
+        Assert.False(ScreenPlan.ForBanners.IsFree(above));
     }
 
     [Fact]

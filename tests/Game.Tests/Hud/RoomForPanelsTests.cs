@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Developer;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Hud;
-
 namespace Quellmarch.Game.Tests.Hud;
 
 public sealed class ScreenPlanTests

@@ -1,9 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,9 +1,5 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,14 +1,8 @@
-using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Hud;
-using Quellmarch.Windows;
 using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;

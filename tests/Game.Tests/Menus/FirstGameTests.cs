@@ -1,11 +1,5 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Windows;
 using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;

@@ -1,12 +1,8 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;

@@ -1,8 +1,4 @@
-using Quellmarch.App;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 

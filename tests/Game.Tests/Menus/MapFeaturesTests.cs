@@ -1,5 +1,3 @@
-using Quellmarch.Menus;
-
 namespace Quellmarch.Game.Tests.Menus;
 
 /// <summary>The map's features, without its scene.</summary>

@@ -1,7 +1,4 @@
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 

@@ -1,9 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 

@@ -1,12 +1,8 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Menus;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 using Quellmarch.Workshop.Listening;
 using Quellmarch.Workshop.Sounds.Synthesis;
 using static Quellmarch.Game.Tests.Menus.Hands;

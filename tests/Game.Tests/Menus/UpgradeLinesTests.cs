@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Interface;
-using Quellmarch.Menus;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Menus;

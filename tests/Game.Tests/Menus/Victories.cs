@@ -1,5 +1,3 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Menus;
 
 /// <summary>A savegame in which the campaign has progressed this far. The battles gave no rewards.</summary>

@@ -1,9 +1,8 @@
-using Quellmarch.Meta;
 using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class AchievementsTests : IAchievementObserver
+public sealed class AchievementsTests : IAchievementObserver
 {
     private readonly GameManager manager;
     private readonly Achievements achievements;

@@ -1,5 +1,3 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Meta;
 
 /// <summary>Buys upgrades and powers with the game's own tables.</summary>

@@ -1,8 +1,6 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Meta;
 
-public class CurrencyTests
+public sealed class CurrencyTests
 {
     [Fact]
     public void A_price_must_be_covered_in_every_currency_and_only_earnings_are_collected()

@@ -1,5 +1,3 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Meta;
 
 public sealed class GameConfigurationTests : IDisposable

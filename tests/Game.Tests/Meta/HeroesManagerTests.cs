@@ -1,8 +1,6 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Meta;
 
-public class HeroesManagerTests
+public sealed class HeroesManagerTests
 {
     private readonly HeroesManager heroes;
     private readonly GameManager game;

@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text;
-using Quellmarch.Meta;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Meta;

@@ -1,6 +1,3 @@
-using Quellmarch.Meta;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Meta;
 
 public sealed class ProgressionTests : MissionInfoProvider

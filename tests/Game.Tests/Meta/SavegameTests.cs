@@ -1,10 +1,8 @@
 using System.Text.Json;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Meta;
 
-public class SavegameTests
+public sealed class SavegameTests
 {
     private readonly SavegameJsonSerializer serializer = new();
 

@@ -1,8 +1,6 @@
-using Quellmarch.Meta;
-
 namespace Quellmarch.Game.Tests.Meta;
 
-public class StagesManagerTests
+public sealed class StagesManagerTests
 {
     private readonly StagesManager stages;
     private readonly Savegame savegame;

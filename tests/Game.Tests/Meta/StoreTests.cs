@@ -1,6 +1,3 @@
-using Quellmarch.Meta;
-using Quellmarch.Services;
-
 namespace Quellmarch.Game.Tests.Meta;
 
 public sealed class StoreTests : PlayerEventsObserver

@@ -1,8 +1,6 @@
 using System.IO;
 using System.Text;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Meta;
 

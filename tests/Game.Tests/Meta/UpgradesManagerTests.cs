@@ -1,9 +1,6 @@
-using Quellmarch.Meta;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Meta;
 
-public class UpgradesManagerTests
+public sealed class UpgradesManagerTests
 {
     private readonly GameManager game;
 

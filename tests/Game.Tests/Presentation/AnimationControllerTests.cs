@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Game.Tests.Presentation;
 
 public sealed class AssetsConfigurationTests

@@ -1,4 +1,3 @@
-using Quellmarch.Presentation;
 using static Quellmarch.Presentation.Layer.LayerName;
 
 namespace Quellmarch.Game.Tests.Presentation;

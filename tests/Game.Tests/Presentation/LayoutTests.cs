@@ -1,7 +1,5 @@
-using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Presentation;

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation;
 

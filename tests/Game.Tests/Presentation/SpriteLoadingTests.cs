@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
-using Quellmarch.Services;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
 using SkiaSharp;

@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Presentation;

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

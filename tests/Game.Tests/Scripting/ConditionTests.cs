@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

@@ -1,7 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,11 +1,6 @@
 using System.Reflection;
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

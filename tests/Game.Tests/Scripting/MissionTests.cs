@@ -1,5 +1,3 @@
-using Quellmarch.Scripting;
-
 namespace Quellmarch.Game.Tests.Scripting;
 
 public sealed class MissionTests

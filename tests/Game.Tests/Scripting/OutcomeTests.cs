@@ -1,10 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Hud;
-using Quellmarch.Presentation;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

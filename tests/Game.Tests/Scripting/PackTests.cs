@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,9 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Game.Tests.Hud;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

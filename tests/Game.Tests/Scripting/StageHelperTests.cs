@@ -1,8 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

@@ -1,7 +1,3 @@
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Scripting;
 
 public sealed class StageModeTests

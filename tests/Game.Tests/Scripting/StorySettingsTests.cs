@@ -1,8 +1,5 @@
 using System.IO;
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Scripting;

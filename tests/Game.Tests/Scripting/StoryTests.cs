@@ -1,9 +1,6 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Scripting;
-using Path = System.IO.Path;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,10 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Heroes;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

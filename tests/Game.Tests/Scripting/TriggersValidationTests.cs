@@ -1,4 +1,3 @@
-using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;

@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Game.Tests.Combat;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,6 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 

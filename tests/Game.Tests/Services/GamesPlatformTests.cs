@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

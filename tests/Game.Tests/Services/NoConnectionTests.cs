@@ -1,6 +1,5 @@
 using System.Diagnostics.Tracing;
 using System.Net.Sockets;
-using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Game.Tests.Developer;
 

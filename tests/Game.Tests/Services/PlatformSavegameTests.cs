@@ -1,5 +1,3 @@
-using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

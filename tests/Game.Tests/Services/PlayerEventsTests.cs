@@ -1,5 +1,3 @@
-using Quellmarch.Services;
-
 namespace Quellmarch.Game.Tests.Services;
 
 public sealed class PlayerEventsTests

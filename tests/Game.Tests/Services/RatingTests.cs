@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 

@@ -3,8 +3,6 @@ using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

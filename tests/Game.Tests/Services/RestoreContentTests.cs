@@ -1,10 +1,6 @@
-using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Meta;
-using Quellmarch.Services;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Services;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Meta;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

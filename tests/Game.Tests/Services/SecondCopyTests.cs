@@ -1,13 +1,9 @@
 using System.IO;
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Services;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Services;
 

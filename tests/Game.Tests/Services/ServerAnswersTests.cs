@@ -1,9 +1,6 @@
-using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

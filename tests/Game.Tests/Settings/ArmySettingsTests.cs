@@ -1,10 +1,8 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ArmySettingsTests
+public sealed class ArmySettingsTests
 {
     private readonly Configuration settings = ConfigurationFactory.createConfiguration();
 

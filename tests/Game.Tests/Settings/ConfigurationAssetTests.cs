@@ -1,10 +1,8 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Services;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationAssetTests
+public sealed class ConfigurationAssetTests
 {
     private static T Load<T>(string name) where T : DataAsset => AssetBundleManager.LoadAssetSync<T>(AssetBundlesNames.IngameAssetsBundle, name)!;
 

@@ -1,10 +1,8 @@
-using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationDeliveryTests
+public sealed class ConfigurationDeliveryTests
 {
     private readonly List<LogEntry> errors = [];
 

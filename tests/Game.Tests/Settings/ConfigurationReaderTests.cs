@@ -1,10 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationReaderTests
+public sealed class ConfigurationReaderTests
 {
     public ConfigurationReaderTests() => GameLoop.Reset();
 

@@ -1,8 +1,6 @@
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
-public class ConfigurationTests
+public sealed class ConfigurationTests
 {
     private static Configuration New() => ConfigurationFactory.createConfiguration();
 

@@ -1,11 +1,8 @@
-using Quellmarch.Army;
 using Quellmarch.Developer;
-using Quellmarch.Settings;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class DebugSettingsTests
+public sealed class DebugSettingsTests
 {
     [Fact]
     public void A_changed_multiplier_reaches_what_is_in_the_scene()

@@ -1,9 +1,6 @@
-using Quellmarch.Meta;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
-public class EnemySettingsTests
+public sealed class EnemySettingsTests
 {
     private static readonly Dictionary<string, Action<Configuration>> Tables = new()
     {

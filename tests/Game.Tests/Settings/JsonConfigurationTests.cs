@@ -1,9 +1,8 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class JsonConfigurationTests
+public sealed class JsonConfigurationTests
 {
     public JsonConfigurationTests() => GameLoop.Reset();
 

@@ -1,5 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
@@ -22,7 +21,7 @@ internal sealed partial class ArmedDrone : Drone
     public PlayerRace Pilots => pilots;
 }
 
-public class MarkedSettingTests
+public sealed class MarkedSettingTests
 {
     private readonly ArmedDrone drone = new SceneObject("drone").Add<ArmedDrone>();
 

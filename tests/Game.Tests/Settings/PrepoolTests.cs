@@ -1,5 +1,3 @@
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
 public sealed class PrepoolTests : IDisposable

@@ -1,9 +1,8 @@
 using System.Text;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Settings;
 
-public class SettingsTableTests
+public sealed class SettingsTableTests
 {
     private static SettingsTable Parse(string text) => SettingsTable.Parse("test.json", Encoding.UTF8.GetBytes(text));
 

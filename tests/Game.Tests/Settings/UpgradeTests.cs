@@ -1,9 +1,6 @@
-using Quellmarch.Meta;
-using Quellmarch.Settings;
-
 namespace Quellmarch.Game.Tests.Settings;
 
-public class UpgradeTests
+public sealed class UpgradeTests
 {
     private readonly List<UpgradeDefinition> upgrades = UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions");
 

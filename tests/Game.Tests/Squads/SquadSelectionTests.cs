@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Squads;
 

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Squads;
 

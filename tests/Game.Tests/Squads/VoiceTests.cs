@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Presentation.Audio;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Squads;
 

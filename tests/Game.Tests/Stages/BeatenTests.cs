@@ -1,5 +1,4 @@
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
 

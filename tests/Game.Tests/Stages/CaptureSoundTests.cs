@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 

@@ -1,7 +1,3 @@
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Stages;
 
 public sealed class CommonStageObjectsTests : IDisposable

@@ -1,9 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,10 +1,6 @@
 using System.IO;
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Stages;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Stages;

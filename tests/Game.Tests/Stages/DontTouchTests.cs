@@ -1,10 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 

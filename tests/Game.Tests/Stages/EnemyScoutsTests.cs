@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 

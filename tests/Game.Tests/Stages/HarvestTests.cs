@@ -1,13 +1,7 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Developer;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

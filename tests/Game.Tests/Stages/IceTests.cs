@@ -1,11 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,9 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Scripting;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 

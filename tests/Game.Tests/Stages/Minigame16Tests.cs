@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
 

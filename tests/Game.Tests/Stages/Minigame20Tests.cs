@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

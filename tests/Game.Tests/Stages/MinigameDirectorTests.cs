@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,9 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Structures;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,12 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,17 +1,6 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Command;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,8 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,14 +1,5 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 

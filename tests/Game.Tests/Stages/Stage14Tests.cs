@@ -1,10 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,8 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Meta;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,15 +1,5 @@
-using Quellmarch.App;
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Heroes;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Stages;
 

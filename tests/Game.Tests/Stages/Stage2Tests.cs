@@ -1,12 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Structures;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Stages;
 

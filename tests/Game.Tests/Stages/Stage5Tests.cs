@@ -1,14 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 

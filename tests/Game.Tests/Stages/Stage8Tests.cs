@@ -1,11 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 

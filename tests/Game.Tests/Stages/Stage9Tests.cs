@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,13 +1,7 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Scripting;
-using Quellmarch.Stages;
-using Quellmarch.Units;
 using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Stages;

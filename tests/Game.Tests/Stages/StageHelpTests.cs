@@ -1,9 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Stages;
 

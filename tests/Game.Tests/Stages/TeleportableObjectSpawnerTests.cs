@@ -1,8 +1,5 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Heroes;
-using Quellmarch.Squads;
-using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Structures;

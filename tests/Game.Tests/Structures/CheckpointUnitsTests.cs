@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Structures;
 

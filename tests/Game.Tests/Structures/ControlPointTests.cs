@@ -1,8 +1,4 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Structures;
 

@@ -1,13 +1,9 @@
-using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Hud;
-using Quellmarch.Meta;
 using Quellmarch.Toolbox;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 

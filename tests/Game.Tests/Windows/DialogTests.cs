@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 

@@ -1,8 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 

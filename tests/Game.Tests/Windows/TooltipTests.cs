@@ -1,8 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Settings;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 

@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Meta;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 

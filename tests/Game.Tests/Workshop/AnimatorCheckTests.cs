@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Workshop.Checking;
 using Quellmarch.Workshop.Pictures;
 using Clip = Quellmarch.Workshop.Pictures.Clip;

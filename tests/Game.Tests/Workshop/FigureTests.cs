@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Pictures;
@@ -77,10 +76,8 @@ public sealed class FigureTests
         var sliding = new List<string>();
         foreach (var figure in FigureBook.Sources.SelectMany(static source => source.Figures).DistinctBy(static figure => figure.Name))
         {
-            if (figure.Motions.FirstOrDefault(static motion => motion.Name == "walk") is not { } walk || walk.At(0).Ground == 0)
-                continue;
-            if (figure.Name.StartsWith("convoy_", StringComparison.Ordinal))
-                continue; // they walk with a convoy, at its speed
+            if (figure.Motions.FirstOrDefault(static motion => motion.Name == "walk") is not { } walk || walk.At(0).Ground == 0) continue;
+            if (figure.Name.StartsWith("convoy_", StringComparison.Ordinal)) continue; // they walk with a convoy, at its speed
             Assert.True(speeds.TryGetValue(Key(figure.Name), out var speed), $"{figure.Name} has no speed in the settings");
             var covered = Backwards(figure, walk) / walk.Hold / speed;
             if (covered is < .85f or > 1.15f)

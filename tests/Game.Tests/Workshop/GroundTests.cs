@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Meta;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Ground;

@@ -1,6 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Heroes;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

@@ -1,7 +1,5 @@
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

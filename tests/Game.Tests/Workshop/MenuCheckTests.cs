@@ -1,4 +1,3 @@
-using Quellmarch.Hud;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

@@ -1,4 +1,3 @@
-using Quellmarch.Presentation;
 using Quellmarch.Workshop.Checking;
 using Quellmarch.Workshop.Puppets;
 

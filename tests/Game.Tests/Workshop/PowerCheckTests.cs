@@ -1,7 +1,4 @@
-using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Heroes;
-using Quellmarch.Settings;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

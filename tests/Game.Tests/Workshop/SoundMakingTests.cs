@@ -3,6 +3,7 @@ using Quellmarch.Workshop.Sounds;
 using Quellmarch.Workshop.Sounds.Recipes;
 using Quellmarch.Workshop.Sounds.Songs;
 using Quellmarch.Workshop.Sounds.Synthesis;
+using Part = Quellmarch.Workshop.Sounds.Songs.Part;
 
 namespace Quellmarch.Game.Tests.Workshop;
 

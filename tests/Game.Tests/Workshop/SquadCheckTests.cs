@@ -1,6 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

@@ -1,6 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Scripting;
-using Quellmarch.Units;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

@@ -1,6 +1,4 @@
-using Quellmarch.Army;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

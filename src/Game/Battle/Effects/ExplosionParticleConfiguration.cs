@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>One piece of debris and its flight. Angles are in degrees, times in seconds.</summary>
-public class ExplosionParticleConfiguration
+public sealed class ExplosionParticleConfiguration
 {
     public float particleTime;
     /// <summary>One of them is selected at random.</summary>

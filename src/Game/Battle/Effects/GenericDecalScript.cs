@@ -7,7 +7,7 @@ namespace Quellmarch.Effects;
 
 /// <summary>A picture on the ground, set by its creator.</summary>
 [Requires(typeof(Sprite))]
-public class GenericDecalScript : Component
+public sealed class GenericDecalScript : Component
 {
     private Sprite sprite = null!;
 

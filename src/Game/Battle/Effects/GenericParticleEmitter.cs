@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Determines when the next particle of a burst is due.</summary>
-public class GenericParticleEmitter
+public sealed class GenericParticleEmitter
 {
     private readonly Accumulator spawnTime = new();
     private Interval spawnInterval = new();

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Effects;
 
 /// <summary>Shows a particle repeatedly while it is activated, such as blood from a wound.</summary>
-public class GenericProjectileParticleSpawnerScript : Component
+public sealed class GenericProjectileParticleSpawnerScript : Component
 {
     public ProjectileParticleConfiguration particleConfiguration = new();
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>A point moved by forces. Its position contains the point on the ground and the height above it.</summary>
-public class Particle3d
+public sealed class Particle3d
 {
     /// <summary>Only affects the next tick.</summary>
     public Vector3 force;
@@ -24,7 +24,7 @@ public class Particle3d
 }
 
 /// <summary>The same as a component of an object, for missiles and flying debris.</summary>
-public class Particle3dBehaviour : Component
+public sealed class Particle3dBehaviour : Component
 {
     [NotAuthored] public Vector3 force;
     [NotAuthored] public Vector3 velocity;

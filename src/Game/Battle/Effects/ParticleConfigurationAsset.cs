@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>A particle that several effects share.</summary>
-public class ParticleConfigurationAsset : DataAsset
+public sealed class ParticleConfigurationAsset : DataAsset
 {
     public ProjectileParticleConfiguration configuration = new();
 }

@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>A burst: the number of particles and the seconds between them.</summary>
-public class ParticleEmitterConfiguration
+public sealed class ParticleEmitterConfiguration
 {
     public int particleEmitterCount;
     public Interval particleEmitterInterval = new();

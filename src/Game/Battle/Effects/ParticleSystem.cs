@@ -7,7 +7,7 @@ namespace Quellmarch.Effects;
 /// The particles of a battle, all created at its start. If none is free, the effect is skipped, so every <c>Spawn</c> can return
 /// null.
 /// </summary>
-public class ParticleSystem : Component
+public sealed class ParticleSystem : Component
 {
     public const string ParticleSystemTag = "ParticleSystem";
 

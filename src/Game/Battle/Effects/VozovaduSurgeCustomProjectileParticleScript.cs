@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>A particle with its own template and pool, for effects that have to be visible even if no other particle is free.</summary>
-public class VozovaduSurgeCustomProjectileParticleScript : ProjectileParticleScript, Poolable
+public sealed class VozovaduSurgeCustomProjectileParticleScript : ProjectileParticleScript, Poolable
 {
     public void OnSpawned() => Activate();
 

@@ -1,6 +1,9 @@
 namespace Quellmarch.Squads;
 
-/// <summary>A type of squad that the player can deploy. Its template and its settings define its properties.</summary>
+/// <summary>
+/// A type of squad that the player can deploy. Its template and its settings define its properties. Rangers are called marines in templates
+/// and text keys.
+/// </summary>
 /// <param name="Name">The name in its template and in the action that deploys it: "ArmyMarine".</param>
 /// <param name="Text">A part of its text keys: "ARMY_MARINE".</param>
 /// <param name="Icon">The icon on the buttons that convert a different squad to this type.</param>

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Squads;
 
 /// <summary>Connects a unit to its squad, and tells the squad when the unit is damaged or dies.</summary>
-public class SquadMemberBehaviour : Component, SquadMember, Poolable
+public sealed class SquadMemberBehaviour : Component, SquadMember, Poolable
 {
     /// <summary>If false, dead units keep their place in the squad.</summary>
     public bool removeOnDeath = true;
@@ -48,8 +48,6 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
     }
 
     public Vector2 GetFormationPosition() => squad == null ? Vector2.Zero : squad.GetSlotFormationPosition(squadSlotIndex);
-
-    public void OnSpawned() { }
 
     /// <summary>The next life of the unit is independent of this squad.</summary>
     public void OnPooled()

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>A place in a squad's formation, and the unit that belongs there.</summary>
-public class SquadSlot
+public sealed class SquadSlot
 {
     /// <summary>Relative to the squad's position.</summary>
     public Vector2 position;

@@ -5,20 +5,20 @@ namespace Quellmarch.Units;
 
 // The settings in an enemy's template.
 
-public class EnemyUnitDeathConfiguration
+public sealed class EnemyUnitDeathConfiguration
 {
     public GenericDeathConfigurationAsset configuration = null!;
     public UnitSize size;
 }
 
-public class EnemyUnitShadowConfiguration
+public sealed class EnemyUnitShadowConfiguration
 {
     public Template template = null!;
     public UnitSize size;
 }
 
 /// <summary>If a clip has no name, the template has to provide the component that plays it.</summary>
-public class EnemyUnitAnimationsConfiguration
+public sealed class EnemyUnitAnimationsConfiguration
 {
     [NameOf("clip")] public string idleAnimationClip = "";
     [NameOf("clip")] public string walkAnimationClip = "";

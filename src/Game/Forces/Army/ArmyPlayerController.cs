@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 

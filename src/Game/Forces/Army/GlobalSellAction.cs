@@ -1,10 +1,11 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
 /// <summary>The refund for something that the player gives up.</summary>
-public partial class GlobalSellAction
+public sealed partial class GlobalSellAction
 {
     [Setting("returnEnergyFactor")] private float returnEnergyFactor;
     [Setting("returnEnergyBase")] private float returnEnergyBase;

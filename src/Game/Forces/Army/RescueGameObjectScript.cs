@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>A rescued prisoner, who gets up from his puddle and is teleported home.</summary>
-public class RescueGameObjectScript : Component
+public sealed class RescueGameObjectScript : Component
 {
     [NameOf("clip")] private const string Man = "army_marine_liberated_man", Woman = "army_marine_liberated_woman";
     [NameOf("sprite")] private const string LyingMan = "marine_liberated_man_0001", LyingWoman = "marine_liberated_woman_0001";

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>The positions of the muzzle on the pictures of a sniper, for each direction.</summary>
-public class UnitRangeAttackOffsetScript : RangeAttackOffsetScript
+public sealed class UnitRangeAttackOffsetScript : RangeAttackOffsetScript
 {
     private static readonly Vector2[] offsetsSniper =
     [

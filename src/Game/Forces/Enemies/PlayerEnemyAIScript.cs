@@ -1,11 +1,10 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
 /// <summary>The computer player. It spends its energy on towers wherever there is a site.</summary>
-public class PlayerEnemyAIScript : Component, Poolable
+public sealed class PlayerEnemyAIScript : Component, Poolable
 {
     public PlayerControllerBase player = null!;
     public Template towerTemplate = null!;
@@ -20,8 +19,6 @@ public class PlayerEnemyAIScript : Component, Poolable
         targetable.targetType == TargetType.Structure && targetable.Get<CheckpointStructureScript>() != null && targetable.IsAlive();
 
     public static bool CanFortify(TowerHolderScript towerHolder) => towerHolder.CanFortify;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

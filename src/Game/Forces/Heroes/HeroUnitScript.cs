@@ -31,8 +31,6 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
 
     public virtual void OnHeroRecall() => ShowShadow(false);
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         if (_shadowOwner != null) _shadowOwner.DestroyShadow();

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Some hits don't hurt the unit. Components that react to hits still receive them.</summary>
-public class IgnoreDamageChanceScript : Component, IConfigurationReceiver
+public sealed class IgnoreDamageChanceScript : Component, IConfigurationReceiver
 {
     private const float Percent = 100;
 

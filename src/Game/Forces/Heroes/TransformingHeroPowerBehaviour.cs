@@ -61,8 +61,6 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
     /// <summary>An object from the pool begins as defined in its template, with both attacks enabled.</summary>
     public void OnSpawned() => SetLook(second: false);
 
-    public void OnPooled() { }
-
     protected void SetLook(bool second)
     {
         (HasSecondLook, isTransforming) = (second, false);

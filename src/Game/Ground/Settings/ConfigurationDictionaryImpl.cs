@@ -92,8 +92,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         var first = key[..dot];
         if (!dict.TryGetValue(first, out var child))
             dict[first] = child = new ConfigurationDictionaryImpl();
-        if (child is not ConfigurationDictionaryImpl block)
-            throw new InvalidCastException($"Can't set \"{key}\": \"{first}\" is no block of settings");
+        if (child is not ConfigurationDictionaryImpl block) throw new InvalidCastException($"Can't set \"{key}\": \"{first}\" is no block of settings");
         block.SetValue(key[(dot + 1)..], o);
     }
 
@@ -138,8 +137,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     {
         foreach (var key in overrides?.GetKeys() ?? [])
         {
-            if (configuration.GetConfiguration(key, null) != null)
-                continue; // already merged; a single value can't replace a block
+            if (configuration.GetConfiguration(key, null) != null) continue; // already merged; a single value can't replace a block
             var type = overrides!.GetValueType(key);
             if (type == ConfigurationValueType.Configuration)
                 newConfig.SetConfiguration(key, overrides.GetConfiguration(key));

@@ -23,8 +23,7 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfigurat
         var kind = KindOf(node[0]);
         if (kind != ConfigurationValueType.Int) return kind;
         foreach (var element in node.EnumerateArray())
-            if (KindOf(element) == ConfigurationValueType.Float)
-                return ConfigurationValueType.Float;
+            if (KindOf(element) == ConfigurationValueType.Float) return ConfigurationValueType.Float;
         return kind;
     }
 

@@ -11,7 +11,7 @@ public interface IStageSettings : IEngineObject
 /// tree.
 /// </summary>
 [Order(-1000)]
-public class ForceStageConfigurationScript : Component
+public sealed class ForceStageConfigurationScript : Component
 {
     protected override void OnCreate()
     {

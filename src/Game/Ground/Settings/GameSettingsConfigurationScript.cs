@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Settings;
 
 /// <summary>Configures its object from an entry of the current settings tree.</summary>
-public class GameSettingsConfigurationScript : ConfigurationBaseScript
+public sealed class GameSettingsConfigurationScript : ConfigurationBaseScript
 {
     /// <summary>The dotted path of the entry, such as "army_marine" or "player.player_actions".</summary>
     [NameOf("setting")] public string configurationKey = "";
@@ -25,10 +25,8 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
     public override Configuration? GetConfiguration()
     {
         if (!string.IsNullOrEmpty(configurationKey)) return Find(configurationKey);
-        if (_delegate != null && _delegate is IConfigurationDelegate supplier)
-            return supplier.GetConfiguration();
-        if (!string.IsNullOrEmpty(_jsonAsset))
-            return cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
+        if (_delegate != null && _delegate is IConfigurationDelegate supplier) return supplier.GetConfiguration();
+        if (!string.IsNullOrEmpty(_jsonAsset)) return cachedJsonConfiguration ??= ConfigurationFactory.createConfigurationFromJSON(_jsonAsset);
         Log.Warning("Can't get configuration, key is null or empty and no text asset either.", this);
         return null;
     }

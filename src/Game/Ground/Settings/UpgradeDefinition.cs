@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Quellmarch.Settings;
 
 /// <summary>An upgrade that the player buys between stages: its price, its position in the tree, and its effects in a battle.</summary>
-public class UpgradeDefinition
+public sealed class UpgradeDefinition
 {
     /// <summary>The document with all upgrades.</summary>
     public const string File = "Settings/UpgradesDefinitions";

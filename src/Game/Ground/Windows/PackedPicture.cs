@@ -2,7 +2,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Windows;
 [Requires(typeof(Label))]
 public sealed class SignedText : Component
 {
-    private const float Gap = 0.3f; // a fraction of the letters' size
+    private const float Gap = 0.4f; // a fraction of the letters' size
 
     public RectTransform sign = null!;
 

@@ -31,7 +31,7 @@ public sealed class Conversation(Component owner)
         var text = Localization.GetLocalizedString(key);
         dialog.SetText(text); // comes first, because it has an animation of its own
         dialog.Show();
-        countdowns[dialog] = Work.Start(owner, CountDown(dialog, Math.Max(duration, ReadingTime.Of(text)), silence));
+        countdowns[dialog] = Work.Start(owner, CountDown(dialog, ReadingTime.Of(text, atLeast: duration), silence));
     }
 
     public void Hide(UnitDialog dialog)

@@ -1,3 +1,5 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Developer;
 
 /// <summary>The view moves to where the user points.</summary>

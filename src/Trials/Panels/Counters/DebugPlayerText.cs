@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

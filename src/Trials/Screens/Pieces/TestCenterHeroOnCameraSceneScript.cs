@@ -1,6 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 

@@ -8,6 +8,7 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
     [
         new("Easy", ["--difficulty", "Easy"], 0.9),
         new("Normal", ["--difficulty", "Normal"], 0.9) { ShowsPress = true },
+        new("Normal, with the upgrades one has by then", ["--difficulty", "Normal", "--upgraded"], 0.9) { ShowsPress = true },
         new("Veteran", ["--difficulty", "Veteran"], 0.5),
         new("Impossible", ["--difficulty", "Impossible"], 0.2),
         new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8) { UsesPowers = false },
@@ -35,23 +36,27 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var longest = ends.MaxBy(static end => end.Quiet)!;
         var idlest = ends.MaxBy(static end => end.Idle)!;
         var endless = ends.Count(static end => end.Won == null);
-        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > QuietWatch.LongestQuiet);
-        return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
+        return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {Median(ends, static end => end.Soldiers)}"
+            + (ShowsPress ? DrawPress(battle, ends) : "")
+            + (longest.Quiet > QuietWatch.LongestQuiet ? $" · **{longest.Quiet} s quiet** ({longest.QuietFrom})" : "")
             + (UsesPowers && idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
-            + (ShowsPress ? DrawPress(ends) : "")
             + (endless > 0 ? $" · **{endless} without end**" : "");
     }
 
-    /// <summary>The average of all runs. It should be as hard at the end as it has been before.</summary>
-    private static string DrawPress(List<StageResult> ends)
+    /// <summary>The average of all runs, and how hard the last sixth is beside the hardest before it, if that is too little.</summary>
+    private static string DrawPress(string battle, List<StageResult> ends)
     {
-        const string signs = "·▁▂▃▄▅▆▇█";
+        const string signs = "▁▂▃▄▅▆▇█";
         const double fades = 0.7;
         var curves = ends.FindAll(static end => end.Press.Length == StageResult.Steps);
         if (curves.Count == 0) return "";
         var steps = Enumerable.Range(0, StageResult.Steps).Select(step => curves.Average(end => end.Press[step] - '0')).ToList();
+        var picture = string.Concat(steps.Select(static step => signs[(int)Math.Round(step / StageResult.HardestPress * (signs.Length - 1))]));
         var pairs = steps.Zip(steps.Skip(1), static (one, next) => one + next).ToList();
-        return " · " + Mark(string.Concat(steps.Select(static step => signs[(int)Math.Round(step)])), pairs[^1] < fades * pairs[..^2].Max());
+        var rise = pairs[^1] / pairs[..^2].Max();
+        if (!(rise < fades)) return $" · {picture}";
+        var end = $"ends at {rise:0%}";
+        return BalanceDataAsset.GetReasonForCalmEnd(battle) is { } reason ? $" · {picture} {end}: {reason}" : $" · **{picture} {end}**";
     }
 
     private static T Median<T>(List<StageResult> ends, Func<StageResult, T> value) => ends.Select(value).Order().ElementAt(ends.Count / 2);

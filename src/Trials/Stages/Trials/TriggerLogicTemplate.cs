@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

@@ -1,11 +1,7 @@
 using System.IO;
 using System.Text.Json;
-using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Scripting;
-using Quellmarch.Squads;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Developer;
 

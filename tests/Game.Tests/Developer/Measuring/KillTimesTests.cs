@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Toolbox;
 

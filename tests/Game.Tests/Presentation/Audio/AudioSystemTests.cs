@@ -1,6 +1,4 @@
 using Quellmarch.Engine.Sound;
-using Quellmarch.Meta;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

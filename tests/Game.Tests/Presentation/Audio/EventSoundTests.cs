@@ -1,7 +1,3 @@
-using Quellmarch.Effects;
-using Quellmarch.Presentation;
-using Quellmarch.Units;
-
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 
 public sealed class EventSoundTests : AudioTest

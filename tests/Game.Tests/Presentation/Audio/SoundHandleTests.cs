@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sound;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Effects;
-
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 
 public sealed class EffectsControllerTests

@@ -1,9 +1,6 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Effects;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;

@@ -1,5 +1,3 @@
-using Quellmarch.Controls;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Toolbox;
 

@@ -1,7 +1,3 @@
-using Quellmarch.Effects;
-using Quellmarch.Meta;
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 
 public sealed class ParticleTests

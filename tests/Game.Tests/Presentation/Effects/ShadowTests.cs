@@ -1,7 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

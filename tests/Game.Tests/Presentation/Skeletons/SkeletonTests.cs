@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Toolbox;
 using Quellmarch.Workshop.Puppets;
 

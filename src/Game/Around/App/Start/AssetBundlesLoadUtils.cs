@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Services;
 
 namespace Quellmarch.App;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
-using Quellmarch.Services;
 
 namespace Quellmarch.App;
 

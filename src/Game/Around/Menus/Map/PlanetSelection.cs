@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
-using Quellmarch.Services;
 
 namespace Quellmarch.Menus;
 

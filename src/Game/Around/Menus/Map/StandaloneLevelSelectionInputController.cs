@@ -27,7 +27,7 @@ public sealed class StandaloneLevelSelectionInputController : Component
             2 => Key.Mouse2,
             _ => Key.Mouse0,
         };
-        settings = GameManager.GetInstance().GetUserSettings();
+        settings = GameManager.GetInstance().UserSettings;
         ReadKeys();
     }
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 // Which units are in the area, and how they change the progress.
-public partial class CapturableScript
+public sealed partial class CapturableScript
 {
     private const float NoWeight = 0.001f;
     private const float RivalsWeight = -1; // the progress of a different player has to be removed first

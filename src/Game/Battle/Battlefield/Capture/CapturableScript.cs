@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -9,7 +8,7 @@ namespace Quellmarch.Battlefield;
 /// An area that a player captures by having units inside. Other players' units stop the capture, and when the player leaves, the
 /// progress decreases. The units in the area are only updated at intervals.
 /// </summary>
-public partial class CapturableScript : Component, Poolable, IConfigurationReceiver
+public sealed partial class CapturableScript : Component, Poolable, IConfigurationReceiver
 {
     [Setting("captureRange")] public float range = 100;
 
@@ -102,8 +101,6 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
         if (owner != null) LayerDependencyScript.AddLayerDependency(captureViewObject, owner);
         else captureViewObject.Get<LayerDependencyScript>()?.owner = null;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Covers the area with a disc while the player captures it.</summary>
-public class CaptureIndicatorAreaViewScript : CaptureIndicatorViewScript, RangeProvider
+public sealed class CaptureIndicatorAreaViewScript : CaptureIndicatorViewScript, RangeProvider
 {
     public Template spriteTemplate = null!;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A ring that fills up. It fades in and out, and is switched off while it is hidden.</summary>
-public class CaptureIndicatorCanvasViewScript : Component
+public sealed class CaptureIndicatorCanvasViewScript : Component
 {
     private const float FadeTime = 0.25f, GrowTime = 0.2f, ShrinkTime = 0.15f, OffTime = 0.3f; // seconds
 

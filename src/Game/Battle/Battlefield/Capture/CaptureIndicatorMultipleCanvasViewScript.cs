@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Two rings as large as the area, one for the player and one for the others.</summary>
-public class CaptureIndicatorMultipleCanvasViewScript : CaptureIndicatorViewScript
+public sealed class CaptureIndicatorMultipleCanvasViewScript : CaptureIndicatorViewScript
 {
     public CaptureIndicatorCanvasViewScript playerView = null!;
     public CaptureIndicatorCanvasViewScript othersView = null!;

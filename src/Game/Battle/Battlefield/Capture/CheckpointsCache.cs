@@ -1,4 +1,4 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The control points of a battle, stored on its world.</summary>
-public class CheckpointsCache : ListCache<ControlPoint>;
+public sealed class CheckpointsCache : ListCache<ControlPoint>;

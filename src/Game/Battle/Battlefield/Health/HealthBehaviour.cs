@@ -8,7 +8,7 @@ namespace Quellmarch.Battlefield;
 /// The health of everything that can be damaged. Every hit in the game ends in <see cref="doDamage"/>. A dead unit stays dead until
 /// it is reused from the pool or its health is set.
 /// </summary>
-public partial class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
+public sealed partial class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
 {
     private static readonly List<HealthObserver> observers = [];
 
@@ -198,7 +198,7 @@ public partial class HealthBehaviour : Component, HealthProvider, Poolable, ICon
     }
 
     /// <summary>A hit before it is applied.</summary>
-    public class HealthEvent
+    public sealed class HealthEvent
     {
         public HealthBehaviour? health;
         public DamageData damageData;

@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// A curve in a scene, such as an enemy path, a rail or a road on the map. Positions on it are fractions of its length, from 0 to 1.
 /// The ground along it looks worn.
 /// </summary>
-public class BezierPath : Component, IRoad
+public sealed class BezierPath : Component, IRoad
 {
     private const int PartsOfCurve = 32; // the number of straight parts used to measure a curve
     private const float RoadStep = 40;

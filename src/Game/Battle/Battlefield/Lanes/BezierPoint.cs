@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A point on a <see cref="BezierPath"/>.</summary>
-public class BezierPoint
+public sealed class BezierPoint
 {
     /// <summary>In the coordinates of the path's object.</summary>
     public Vector2 position;

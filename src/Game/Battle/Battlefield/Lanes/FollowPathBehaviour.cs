@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// Makes a unit walk along its lane. Almost every other action has priority. One second after such an interruption, the unit returns
 /// to the nearest node. At the end of the lane this component is disabled until it gets a new navigator.
 /// </summary>
-public class FollowPathBehaviour : ActionBehaviour
+public sealed class FollowPathBehaviour : ActionBehaviour
 {
     public NavMovementBehaviour? movement;
 

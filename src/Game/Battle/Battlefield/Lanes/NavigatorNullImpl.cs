@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>For a unit without a path, which stays where it is.</summary>
-public class NavigatorNullImpl(Transform transform) : Navigator
+public sealed class NavigatorNullImpl(Transform transform) : Navigator
 {
     public Vector2 GetNextStepPosition() => transform.Position.ToVector2();
     public void NextStep() { }

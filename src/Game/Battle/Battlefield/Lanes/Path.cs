@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>A path through a stage: its center line, followed by the lanes next to it. Created once for all units that use it.</summary>
-public class Path(List<Subpath> subpaths)
+public sealed class Path(List<Subpath> subpaths)
 {
     public int SubpathCount => subpaths.Count;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Divides a curve into evenly spaced points and adds lanes next to it.</summary>
-public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProcessorConfiguration configuration)
+public sealed class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProcessorConfiguration configuration)
 {
     private readonly List<PathBezierProcessorPoint> processorPoints = [];
 
@@ -74,7 +74,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
         return starts;
     }
 
-    public class PathProcessorConfiguration
+    public sealed class PathProcessorConfiguration
     {
         public float distanceBetweenPoints;
         public float offsetBetweenSubpaths;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The distance between the lanes of a path at one of its points.</summary>
-public class PathBezierProcessorControlPointMetadata
+public sealed class PathBezierProcessorControlPointMetadata
 {
     public float offsetBetweenSubpaths = 15;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Added to a <see cref="BezierPath"/> whose lanes are different from those of the stage's other paths.</summary>
-public class PathBezierProcessorMetadata : Component
+public sealed class PathBezierProcessorMetadata : Component
 {
     public float offsetBetweenSubpaths = 15;
 

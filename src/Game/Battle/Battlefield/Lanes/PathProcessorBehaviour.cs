@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// Contains the curves that enemies follow, and creates the world's paths from them. The paths are numbered in the order of their
 /// objects' names: "1 North", "2 South".
 /// </summary>
-public class PathProcessorBehaviour : Component
+public sealed class PathProcessorBehaviour : Component
 {
     public float distanceBetweenPoints = 10;
     public float offsetBetweenSubpaths = 15;

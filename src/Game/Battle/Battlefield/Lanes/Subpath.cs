@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>One lane of a path: points in walking order, shared by all units that use it.</summary>
-public class Subpath(List<Vector2> points)
+public sealed class Subpath(List<Vector2> points)
 {
     private bool loop;
 

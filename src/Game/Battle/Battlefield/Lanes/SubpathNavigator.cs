@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Follows one lane. The path id is the path's index in the world's list, or −1.</summary>
-public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
+public sealed class SubpathNavigator(Subpath subpath, int pathId) : Navigator
 {
     private const float FarthestNode = 100000;
 

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Walks or flies from corner to corner of a path, one step per physics step. Almost every unit uses this mover.</summary>
-public class NavMovementPathImplementation : NavMovement
+public sealed class NavMovementPathImplementation : NavMovement
 {
     /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Moves straight through everything, for units that dig or are carried. The last step can go slightly too far.</summary>
-public class NavMovementSimpleImplementation : NavMovement
+public sealed class NavMovementSimpleImplementation : NavMovement
 {
     private MovementBehaviour? movement;
     private Vector2? destination;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A mover's path: corners on the ground, or a straight line through everything.</summary>
-public class PathImplementation
+public sealed class PathImplementation
 {
     /// <summary>How far from the ground the start and end can be, in mesh units.</summary>
     private const float Reach = 10;

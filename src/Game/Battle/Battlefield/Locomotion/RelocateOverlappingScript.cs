@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Makes a resting unit step aside if it overlaps with a unit of the same player, so that crowds spread out.</summary>
-public partial class RelocateOverlappingScript : RelocateActionBehaviour
+public sealed partial class RelocateOverlappingScript : RelocateActionBehaviour
 {
     private const int priorityOffsetModule = 50;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Shows the progress of a task as a bar.</summary>
-public class BarProgressScript : GenericProgressScript
+public sealed class BarProgressScript : GenericProgressScript
 {
     public SpriteScaleLerperBehaviour barScript = null!;
 

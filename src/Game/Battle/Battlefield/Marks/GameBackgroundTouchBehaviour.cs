@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// Stores the selected object of a battle, and unselects it when the player taps the ground. It is on the object
 /// "GameBackgroundTouch", below everything else that can be touched.
 /// </summary>
-public class GameBackgroundTouchBehaviour : TouchBehaviour
+public sealed class GameBackgroundTouchBehaviour : TouchBehaviour
 {
     private SceneObject? selected;
     private SelectedObjectCheckInterface? selectObjectCheck;

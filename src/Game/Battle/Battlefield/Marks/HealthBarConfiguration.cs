@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The health bar of one type of unit.</summary>
-public class HealthBarConfiguration
+public sealed class HealthBarConfiguration
 {
     public Template? template;
 

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A bar above a unit or structure. The pivot of its sprites is on the left, so the filling grows from there.</summary>
-public class HealthBarScript : Component
+public sealed class HealthBarScript : Component
 {
     private const float FeedbackSeconds = 0.1f;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps the background of a bar at its full length.</summary>
-public class HealthBarSpriteScaleLerperBehaviour : SpriteScaleLerperBehaviour
+public sealed class HealthBarSpriteScaleLerperBehaviour : SpriteScaleLerperBehaviour
 {
     public Sprite backgroundSprite = null!;
 

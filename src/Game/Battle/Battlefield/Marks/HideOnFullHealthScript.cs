@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Shows the bar only if the unit is damaged.</summary>
-public class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
+public sealed class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
 {
     /// <summary>If content sets none, the first one below the object is used.</summary>
     public SpriteScaleLerperBase? barScript;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Flashes at the place to which units were sent.</summary>
-public class MovementIndicatorViewScript : Component, Poolable
+public sealed class MovementIndicatorViewScript : Component, Poolable
 {
     private const float FadeSeconds = 0.25f;
 
@@ -35,8 +35,6 @@ public class MovementIndicatorViewScript : Component, Poolable
     }
 
     public void ReturnToPoolOrDestroy() => PoolManager.ReturnToPoolOrDestroy(Object);
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

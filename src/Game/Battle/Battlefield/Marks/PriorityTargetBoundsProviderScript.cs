@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Defines which part of a big target is marked when the player gives it priority.</summary>
-public class PriorityTargetBoundsProviderScript : Component, PriorityTargetBoundsProvider
+public sealed class PriorityTargetBoundsProviderScript : Component, PriorityTargetBoundsProvider
 {
     /// <summary>Relative to the object's position.</summary>
     public Bounds targetViewIndicatorBounds;

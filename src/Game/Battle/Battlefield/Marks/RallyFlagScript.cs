@@ -7,7 +7,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>A flag at a squad's destination.</summary>
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(Sprite))]
-public class RallyFlagScript : Component, Poolable
+public sealed class RallyFlagScript : Component, Poolable
 {
     private const float ShowSeconds = 1.25f;
     private const float HideSeconds = 0.35f;
@@ -37,8 +37,6 @@ public class RallyFlagScript : Component, Poolable
         Work.Cancel(Object);
         Fade(HideSeconds);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => End();
 

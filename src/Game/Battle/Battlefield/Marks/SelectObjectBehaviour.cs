@@ -3,7 +3,7 @@ using Quellmarch.Controls;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a tap select an object and the next tap unselect it. Its touch areas report here.</summary>
-public class SelectObjectBehaviour : DelegatedTouchBehaviour
+public sealed class SelectObjectBehaviour : DelegatedTouchBehaviour
 {
     /// <summary>The object that gets selected, if it isn't this one.</summary>
     public SceneObject? objectGameObject;
@@ -26,9 +26,9 @@ public class SelectObjectBehaviour : DelegatedTouchBehaviour
         if (IsObjectSelected()) gameBackground!.UnselectObject();
     }
 
-    public virtual void OnSelected() => EventSelected.Raise(this);
+    public void OnSelected() => EventSelected.Raise(this);
 
-    public virtual void OnUnselected() => EventUnselected.Raise(this);
+    public void OnUnselected() => EventUnselected.Raise(this);
 
     public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && CanBeSelected();
 

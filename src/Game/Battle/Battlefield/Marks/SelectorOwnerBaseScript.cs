@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -23,6 +24,19 @@ public class SelectorOwnerBaseScript : Component
     private readonly BoolMonitor selectedMonitor = new(false);
     private TargetableBehaviour targetable = null!;
     private SceneObject? selector;
+
+    /// <summary>Squads and structures get no ring.</summary>
+    public static void AddTo(TargetableBehaviour unit, Template ring)
+    {
+        if (unit.targetType != TargetType.Unit || unit.Get<SquadBehaviour>() != null) return;
+        var owner = unit.Get<SelectorOwnerBaseScript>();
+        if (owner == null)
+        {
+            var isSquadMember = unit.playerName == Players.PLAYER_0 && unit.Get<SquadMemberBehaviour>() != null;
+            owner = isSquadMember ? unit.Object.Add<SelectorOwnerSquadScript>() : unit.Object.Add<SelectorOwnerBaseScript>();
+        }
+        owner.selectedSelectorTemplate = ring;
+    }
 
     protected virtual bool UpdateCondition() => true;
 

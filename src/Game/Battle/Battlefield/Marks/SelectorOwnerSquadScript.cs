@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Counts as selected if its squad is.</summary>
-public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
+public sealed class SelectorOwnerSquadScript : SelectorOwnerBaseScript
 {
     private SquadMemberBehaviour squadMember = null!;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Uses a warning from the pool while its object is in the world.</summary>
-public class UnderAttackWarningOwnerScript : Component
+public sealed class UnderAttackWarningOwnerScript : Component
 {
     private SceneObject? underAttackWarningObject;
 

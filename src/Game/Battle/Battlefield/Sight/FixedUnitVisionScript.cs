@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps an entity visible in the player's fog the way it was last seen.</summary>
-public class FogLastViewConfiguratorScript : Component
+public sealed class FogLastViewConfiguratorScript : Component
 {
     /// <summary>The sprite shown in the fog. Without a name, it is the one shown last.</summary>
     [NameOf("sprite")] public string spriteName = "";

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Gives a marker to each entity that the player should remember, and a new one for each of its lives.</summary>
-public class FogLastViewSystem : Component
+public sealed class FogLastViewSystem : Component
 {
     /// <summary>The player who remembers.</summary>
     public string team = Players.PLAYER_0;

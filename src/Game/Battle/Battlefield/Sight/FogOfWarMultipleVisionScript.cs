@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Selects the player from whose point of view the battle is shown. From then on, the fog can hide entities that enter the world.</summary>
-public class FogOfWarMultipleVisionScript : Component
+public sealed class FogOfWarMultipleVisionScript : Component
 {
     /// <summary>At least one; the first is selected initially.</summary>
     public List<FogOfWarVisionSystemVersion1> fogs = [];

@@ -46,6 +46,8 @@ public sealed class FogOfWarTextureScript : Component
     /// </summary>
     private const int FramesToExplore = 7;
 
+    private const float Beyond = 400; // world units
+
     private static readonly Color32 Red = new(255, 0, 0, 255), White = new(255, 255, 255, 255);
 
     private readonly List<FogTextureMeshVisionObjectScript> visions = [];
@@ -89,6 +91,7 @@ public sealed class FogOfWarTextureScript : Component
         Aim(fogCamera, world, "RenderTextureFogCurrentVision");
         Show(exploredPicture, exploredCamera, new Color(0, exploredBrightness, 0, 1));
         Show(fogTextureRenderer, fogCamera, Color.White);
+        AddBeyond(fogTextureRenderer.Mesh, fogCamera.View);
         fogTextureRenderer.Material = new Material("Fog", Effect.Fog) { Color = darkness };
     }
 
@@ -130,6 +133,20 @@ public sealed class FogOfWarTextureScript : Component
     {
         renderer.Texture = camera.Target!.Texture;
         renderer.Mesh.AddQuad(camera.View, color.Premultiplied());
+    }
+
+    /// <summary>Above and below the world, where the view goes to make room for panels, it is as dark as at the edge.</summary>
+    private static void AddBeyond(Mesh mesh, Rect world)
+    {
+        foreach (var (edge, way, v) in ((float, float, float)[])[(world.Top, Beyond, 0), (world.Y, -Beyond, 1)])
+        {
+            var first = mesh.Add(new Vector2(world.X, edge), new Vector2(0, v), Color.White.Premultiplied());
+            mesh.Add(new Vector2(world.Right, edge), new Vector2(1, v), Color.White.Premultiplied());
+            mesh.Add(new Vector2(world.Right, edge + way), new Vector2(1, v), Color.White.Premultiplied());
+            mesh.Add(new Vector2(world.X, edge + way), new Vector2(0, v), Color.White.Premultiplied());
+            mesh.AddTriangle(first, first + 1, first + 2);
+            mesh.AddTriangle(first, first + 2, first + 3);
+        }
     }
 
     private void Add(Mesh mesh, FogTextureMeshVisionObjectScript vision, Color32 color)

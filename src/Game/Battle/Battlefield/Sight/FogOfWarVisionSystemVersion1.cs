@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// One player's fog, drawn as grid cells: nothing on visible cells, a thin veil on those seen before. Stages use the soft fog of
 /// <see cref="FogOfWarTextureScript"/> instead; both together are too dark.
 /// </summary>
-public class FogOfWarVisionSystemVersion1 : Component
+public sealed class FogOfWarVisionSystemVersion1 : Component
 {
     public int player;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps its object on the same layer as a different one, so that both are hidden together.</summary>
-public class LayerDependencyScript : Component
+public sealed class LayerDependencyScript : Component
 {
     public SceneObject? owner;
 

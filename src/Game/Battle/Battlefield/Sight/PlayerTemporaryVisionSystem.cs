@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps the place visible for a while where a unit of the player died, and shows who hits the player from the dark.</summary>
-public class PlayerTemporaryVisionSystem : Component
+public sealed class PlayerTemporaryVisionSystem : Component
 {
     private const float ShortestTime = 0.01f;
     private const float AttackerRange = 90, AttackerTime = 5; // longer than any enemy reloads

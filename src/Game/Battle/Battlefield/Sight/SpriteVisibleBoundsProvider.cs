@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Battlefield;
 
 /// <summary>An object is visible if its picture is.</summary>
-public class SpriteVisibleBoundsProvider : Component, VisibleBoundsProvider
+public sealed class SpriteVisibleBoundsProvider : Component, VisibleBoundsProvider
 {
     [Authored] private Sprite? sprite;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Squads;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The vision of a unit or a structure.</summary>

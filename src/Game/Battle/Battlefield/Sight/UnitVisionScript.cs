@@ -1,5 +1,3 @@
-using Quellmarch.Squads;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets a player see the area around its object while it is enabled.</summary>

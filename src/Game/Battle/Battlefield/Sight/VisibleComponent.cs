@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Shows an entity to the player only where it is in sight.</summary>
-public class VisibleComponent : Component
+public sealed class VisibleComponent : Component
 {
     /// <summary>
     /// For something that doesn't move: once the player has seen it, it stays visible in the fog. Otherwise it would appear and disappear again and

@@ -8,7 +8,7 @@ namespace Quellmarch.Battlefield;
 /// is first needed.
 /// </summary>
 [Order(Order)] // after everything has moved
-public class VisibleSystem : Component
+public sealed class VisibleSystem : Component
 {
     public const string visibleSystemTagName = "VisibleSystem";
 

@@ -2,12 +2,12 @@ namespace Quellmarch.Battlefield;
 
 /// <summary>Manages which player sees what in a battle. In a scene without this component, there is no fog and everyone sees everything.</summary>
 [Order(-50)] // after the world, whose size it needs, and before the components that look for it
-public class VisionSystemScript : Component
+public sealed class VisionSystemScript : Component
 {
     private readonly List<UnitVisionScript> allEyes = [];
     private Vision vision = null!;
 
-    public static VisionSystemScript? Instance { get; protected set; }
+    public static VisionSystemScript? Instance { get; private set; }
 
     public PlayerVision GetPlayerVision(int player) => vision.GetPlayerVision(player);
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The scene's list of tagged objects, in the order in which they were added.</summary>
-public class TagControllerImpl : Component, TagController
+public sealed class TagControllerImpl : Component, TagController
 {
     private readonly Dictionary<string, List<SceneObject>> tagObjectsDictionary = [];
 

@@ -4,7 +4,7 @@ namespace Quellmarch.Battlefield;
 /// An attacker's target. When the target returns to its pool, this becomes empty but keeps its last position, so that a shot already
 /// on its way still lands there. Positions contain the point on the ground and the height above it.
 /// </summary>
-public class AttackTarget
+public sealed class AttackTarget
 {
     private PoolableStructReference<TargetableBehaviour> target;
     private NavMovementBehaviour? targetMovement;

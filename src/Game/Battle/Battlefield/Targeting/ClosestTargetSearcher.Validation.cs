@@ -4,7 +4,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Battlefield;
 
 // Decides whether something can be a target. Fast checks come first, lines across the battlefield last.
-public partial class ClosestTargetSearcher
+public sealed partial class ClosestTargetSearcher
 {
     public bool ValidateTarget(TargetSearcherParams p, Range? range, Vector2 rangeCenter, TargetableBehaviour? t)
     {

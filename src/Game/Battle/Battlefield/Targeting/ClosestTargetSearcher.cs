@@ -4,7 +4,7 @@ namespace Quellmarch.Battlefield;
 /// Finds the best target in range. Targets ordered by the player come first, then recent attackers (if the search considers them),
 /// then the preferred targets, and finally the nearest. Searches allocate nothing.
 /// </summary>
-public partial class ClosestTargetSearcher : TargetSearcher
+public sealed partial class ClosestTargetSearcher : TargetSearcher
 {
     private readonly List<TargetableBehaviour> targetUnits = new(100);
     private readonly TargetableFilter validTargetsFilter;

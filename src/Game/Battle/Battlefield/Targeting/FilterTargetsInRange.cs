@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Collects the targets of an area from a search tree without allocating.</summary>
-public class FilterTargetsInRange
+public sealed class FilterTargetsInRange
 {
     public readonly Func<TargetableBehaviour, bool> cachedFilterDelegate;
 

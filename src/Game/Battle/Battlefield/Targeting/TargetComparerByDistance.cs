@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Nearer targets come first, by distance on the ground. The z coordinate is ignored, because it is only the drawing depth.</summary>
-public class TargetComparerByDistance : TargetSearcherComparer
+public sealed class TargetComparerByDistance : TargetSearcherComparer
 {
     public Vector3 referencePosition;
 

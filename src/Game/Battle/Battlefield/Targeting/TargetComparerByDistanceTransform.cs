@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Targets nearer to an object come first, by distance on the ground.</summary>
-public class TargetComparerByDistanceTransform(Transform transform) : TargetSearcherComparer
+public sealed class TargetComparerByDistanceTransform(Transform transform) : TargetSearcherComparer
 {
     public Transform Transform { get; set; } = transform;
 

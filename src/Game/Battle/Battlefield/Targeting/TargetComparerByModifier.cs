@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Targets without the modifier come first.</summary>
-public class TargetComparerByModifier(string modifierIdentifier) : TargetSearcherComparer
+public sealed class TargetComparerByModifier(string modifierIdentifier) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
     {

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Targets with the lowest resistance to a damage type come first, those that can't have armor last.</summary>
-public class TargetComparerByResistance(DamageType damageType) : TargetSearcherComparer
+public sealed class TargetComparerByResistance(DamageType damageType) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
     {

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Targets of this type come first.</summary>
-public class TargetComparerByTargetType(TargetType targetType) : TargetSearcherComparer
+public sealed class TargetComparerByTargetType(TargetType targetType) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => IsWanted(y!).CompareTo(IsWanted(x!));
 

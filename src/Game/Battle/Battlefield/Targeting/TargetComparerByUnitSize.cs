@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Small targets come first.</summary>
-public class TargetComparerByUnitSize : TargetSearcherComparer
+public sealed class TargetComparerByUnitSize : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => Math.Sign(UnitSizeUtils.Compare(x!.unitSize, y!.unitSize));
 }

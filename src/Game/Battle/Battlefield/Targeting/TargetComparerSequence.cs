@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Uses several comparers: the first one with a preference decides.</summary>
-public class TargetComparerSequence(List<TargetSearcherComparer> comparers) : TargetSearcherComparer
+public sealed class TargetComparerSequence(List<TargetSearcherComparer> comparers) : TargetSearcherComparer
 {
     private readonly TargetSearcherComparer[] comparers = [.. comparers];
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lends empty lists of targets, so that hits don't allocate. A hit that happens during another one gets its own list.</summary>
-public class TargetListsPool
+public sealed class TargetListsPool
 {
     private readonly List<TemporaryTargetList> temporaryTargetLists = [];
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 // The players whose units are searched.
-public partial class TargetSearcherParams
+public sealed partial class TargetSearcherParams
 {
     private readonly List<string> temporaryTargetPlayers = [];
 

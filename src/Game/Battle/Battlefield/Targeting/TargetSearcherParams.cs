@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The settings of a search: who searches, for which targets, and with which preferences.</summary>
-public partial class TargetSearcherParams
+public sealed partial class TargetSearcherParams
 {
     public enum ManualPriorityFilter
     {

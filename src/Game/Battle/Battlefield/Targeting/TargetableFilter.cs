@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Evaluates targets for the current search.</summary>
-public class TargetableFilter(ClosestTargetSearcher closestTargetSearcher)
+public sealed class TargetableFilter(ClosestTargetSearcher closestTargetSearcher)
 {
     private TargetSearcherParams p = null!;
     private Range? range;

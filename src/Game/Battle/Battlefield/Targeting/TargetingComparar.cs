@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Targets with the fewest missiles on their way come first.</summary>
-public class TargetingComparar(string modifierIdentifier) : TargetSearcherComparer
+public sealed class TargetingComparar(string modifierIdentifier) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
     {

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>The units that recently hit a unit. The whole list is cleared 3 seconds after the last hit.</summary>
-public class AttackingUnits
+public sealed class AttackingUnits
 {
     private const int MostOften = 17; // more at the same time are rare
 

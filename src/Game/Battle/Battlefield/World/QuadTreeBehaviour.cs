@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Updates a targetable's position in the search tree of its owner's units.</summary>
-public class QuadTreeBehaviour : Component
+public sealed class QuadTreeBehaviour : Component
 {
     private const float SamePlace = 1e-10f; // squared distance
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Battlefield;
 
 // The size of the world, and where units can stand.
-public partial class World
+public sealed partial class World
 {
     /// <summary>Units outside the background picture still have to be found.</summary>
     private const float QuadTreeMargin = 150;

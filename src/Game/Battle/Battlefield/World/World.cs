@@ -10,7 +10,7 @@ namespace Quellmarch.Battlefield;
 /// on the object "World"; targetables add and remove themselves.
 /// </summary>
 [Order(-100)]
-public partial class World : Component, IUndisturbed
+public sealed partial class World : Component, IUndisturbed
 {
     /// <summary>The stage's paths. Waves and spawners refer to them by their index.</summary>
     [NotAuthored] public readonly List<Path> gamePaths = [];
@@ -59,7 +59,7 @@ public partial class World : Component, IUndisturbed
         targetable.SetPlayer(GetPlayerController(targetable.playerName));
         if (targetable.underAttackWarningEnabled && underAttackWarningTemplate != null && targetable.health != null)
             targetable.Object.AddComponentIfNotExist<UnderAttackWarningOwnerScript>().CreateWarning(underAttackWarningTemplate);
-        if (selectorTemplate != null) AddSelector(targetable, selectorTemplate);
+        if (selectorTemplate != null) SelectorOwnerBaseScript.AddTo(targetable, selectorTemplate);
         EventEntityAdded.Raise(targetable);
     }
 
@@ -136,18 +136,6 @@ public partial class World : Component, IUndisturbed
     {
         EventEntityAdded.Clear();
         EventEntityRemoved.Clear();
-    }
-
-    private static void AddSelector(TargetableBehaviour unit, Template template)
-    {
-        if (unit.targetType != TargetType.Unit || unit.Get<SquadBehaviour>() != null) return;
-        var owner = unit.Get<SelectorOwnerBaseScript>();
-        if (owner == null)
-        {
-            var isSquadMember = unit.playerName == Players.PLAYER_0 && unit.Get<SquadMemberBehaviour>() != null;
-            owner = isSquadMember ? unit.Object.Add<SelectorOwnerSquadScript>() : unit.Object.Add<SelectorOwnerBaseScript>();
-        }
-        owner.selectedSelectorTemplate = template;
     }
 
     protected override void OnCreate()

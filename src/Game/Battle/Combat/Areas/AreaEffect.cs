@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Searches twice per second for the units affected by an effect on the ground.</summary>
-public class AreaEffect
+public sealed class AreaEffect
 {
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
     private readonly List<TargetableBehaviour> targetList = [];

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Slows the units inside.</summary>
-public partial class AreaEffectSlow : AreaEffectModifierBehaviour
+public sealed partial class AreaEffectSlow : AreaEffectModifierBehaviour
 {
     /// <summary>The factor for their speed.</summary>
     [Setting("slow.multiplier")] public float modifierSpeedFactor;

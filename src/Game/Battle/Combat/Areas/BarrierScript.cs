@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Combat;
 
 /// <summary>Blocks lines to targets, as walls and shields do.</summary>
-public class BarrierScript : Component, Barrier
+public sealed class BarrierScript : Component, Barrier
 {
     public const int IgnoreRaycastLayer = Layers.IgnoreRaycast;
 

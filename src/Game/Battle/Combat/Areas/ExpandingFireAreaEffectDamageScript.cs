@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Fire that spreads in steps.</summary>
-public class ExpandingFireAreaEffectDamageScript : FireAreaEffectDamageScript
+public sealed class ExpandingFireAreaEffectDamageScript : FireAreaEffectDamageScript
 {
     /// <summary>The time between two steps.</summary>
     public readonly Accumulator expandCooldown = new() { total = 5.1f };

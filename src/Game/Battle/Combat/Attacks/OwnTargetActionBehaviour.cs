@@ -61,7 +61,7 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
 
     public virtual void OnSpawned() { }
 
-    public virtual void OnPooled() => cooldown.Reset();
+    public void OnPooled() => cooldown.Reset();
 
     protected virtual TargetableBehaviour? FindTarget() => targetSearcher.FindTarget(searcherParams, GetRange(), GetRangeCenter());
 

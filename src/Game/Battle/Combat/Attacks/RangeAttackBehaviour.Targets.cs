@@ -16,7 +16,7 @@ public partial class RangeAttackBehaviour
 
     public TargetSearcher TargetSearcher => targetSearcher;
     public TargetSearcherParams TargetSearcherParams => searcherParams;
-    public virtual MovementSpaceType TargetSpace => searcherParams.movementTargetType;
+    public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
 
     private SquadBehaviour? Squad => squadMemberBehaviour == null ? null : squadMemberBehaviour.squad;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Combat;
 
 /// <summary>Marines have two more directions, between the side and up or down.</summary>
-public class RangeAttackMultipleDirectionAnimationMarine : RangeAttackMultipleDirectionAnimationDelegate
+public sealed class RangeAttackMultipleDirectionAnimationMarine : RangeAttackMultipleDirectionAnimationDelegate
 {
     [NameOf("clip")] public string shootUpAngleClipName = "";
     [NameOf("clip")] public string shootDownAngleClipName = "";

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Uses the same clip for all directions.</summary>
-public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate, Skinnable
+public sealed class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate, Skinnable
 {
     [NameOf("clip")] public string shootClipName = "";
     public bool dontFlip;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Combat;
 
 /// <summary>Marines have two more reloading directions, between the side and up or down.</summary>
-public class ReloadAttackBehaviourMarine : ReloadAttackBehaviourWithAnimation
+public sealed class ReloadAttackBehaviourMarine : ReloadAttackBehaviourWithAnimation
 {
     [NameOf("clip")] public string reloadUpAngleClipName = "";
     [NameOf("clip")] public string reloadDownAngleClipName = "";

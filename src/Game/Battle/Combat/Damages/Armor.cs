@@ -6,13 +6,13 @@ public enum ArmorType
 }
 
 /// <summary>The reduction of normal damage in percent.</summary>
-public class Armor
+public sealed class Armor
 {
     public ArmorType type;
     public float value;
 }
 
-public class DamageResistances
+public sealed class DamageResistances
 {
     /// <summary>The reduction of fire damage in percent.</summary>
     public float fireResistance;

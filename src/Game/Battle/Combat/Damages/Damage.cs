@@ -19,7 +19,7 @@ public enum RangeType
 }
 
 /// <summary>The damage of an attacker. Each hit gets a random value between its limits.</summary>
-public class Damage
+public sealed class Damage
 {
     public float minDamage;
     public float maxDamage;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Scales the damage that a unit deals.</summary>
-public class DamageModifierBehaviour : Component, Poolable
+public sealed class DamageModifierBehaviour : Component, Poolable
 {
     [NotAuthored] public float damageMultiplier = 1;
 
@@ -10,8 +10,6 @@ public class DamageModifierBehaviour : Component, Poolable
     public float ApplyDamage(float damage) => damage * damageMultiplier;
 
     public void Reset() => damageMultiplier = 1;
-
-    public void OnSpawned() { }
 
     public void OnPooled() => Reset();
 }

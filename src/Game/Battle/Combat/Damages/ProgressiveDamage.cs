@@ -4,7 +4,7 @@ namespace Quellmarch.Combat;
 /// Damage that increases while the attacker stays on one target: from the minimum to the maximum, in steps. If the time is 0, it is
 /// at the maximum immediately.
 /// </summary>
-public class ProgressiveDamage
+public sealed class ProgressiveDamage
 {
     private readonly Damage m_Damage = new();
     private readonly Accumulator increment = new();

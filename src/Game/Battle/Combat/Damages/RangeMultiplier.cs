@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Scales the attack range of a unit.</summary>
-public class RangeMultiplier : Component
+public sealed class RangeMultiplier : Component
 {
     public float rangeMultiplier = 1;
 

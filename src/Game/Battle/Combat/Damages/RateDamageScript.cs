@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Hits repeatedly while it is enabled, by default ten times per second: for lasers, clouds, and anything that rolls over units.</summary>
-public class RateDamageScript : Component, Poolable
+public sealed class RateDamageScript : Component, Poolable
 {
     public ProjectileDamageScript? projectileDamage;
 
@@ -39,8 +39,6 @@ public class RateDamageScript : Component, Poolable
     }
 
     public void DisableDamage() => damageEnabled = false;
-
-    public void OnSpawned() { }
 
     public void OnPooled() => damageEnabled = false;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Drops meteorites on named places of the scene after a warning, and breaks the rocks that they leave.</summary>
-public partial class MeteoriteControllerScript : Component
+public sealed partial class MeteoriteControllerScript : Component
 {
     private const float SecondsBetweenSmall = 0.7f;
     private const float SecondsOfSight = 5;

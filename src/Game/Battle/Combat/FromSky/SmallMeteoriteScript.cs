@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>A meteorite that breaks on impact and leaves a short fire.</summary>
-public class SmallMeteoriteScript : MeteoriteScript
+public sealed class SmallMeteoriteScript : MeteoriteScript
 {
     private Action breakDown = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals its unit when it hasn't been damaged for a while.</summary>
-public partial class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed partial class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     [Setting("passiveRegeneration?.idleTime?")] public readonly Accumulator idleTimeToStart = new() { total = 3 };
     [Setting("passiveRegeneration?.regenPerSecond?")] public float regenPerSecond = 150;

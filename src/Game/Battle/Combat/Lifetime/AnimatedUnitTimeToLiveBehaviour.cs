@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// Like <see cref="UnitTimeToLiveAnimatedBehaviour"/>, but the unit is deactivated immediately, and disappears after the clip's
 /// duration even if the clip is replaced.
 /// </summary>
-public class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
+public sealed class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationName = "";

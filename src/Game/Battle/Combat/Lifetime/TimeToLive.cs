@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Counts down and calls back once.</summary>
-public class TimeToLive
+public sealed class TimeToLive
 {
     private float timeToLive;
 

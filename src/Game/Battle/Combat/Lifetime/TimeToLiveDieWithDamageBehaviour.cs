@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Kills its unit when its time is over. It looks like death from a hit.</summary>
-public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
+public sealed class TimeToLiveDieWithDamageBehaviour : Component, Poolable
 {
     private const float Deadly = 999999;
 
@@ -16,8 +16,6 @@ public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
         timeToDestroy.total = destroyTime;
         timeToDestroy.Reset();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => timeToDestroy.Deplete();
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Removes a unit that hasn't received any orders for a while.</summary>
-public partial class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable
+public sealed partial class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable
 {
     [Setting("selfDestruct?.destroyTime?")] private readonly Accumulator idleTimeToDestroy = new() { total = 3 };
     private NavMovementBehaviour? movement;
@@ -21,8 +21,6 @@ public partial class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable
     }
 
     public override bool ShouldContinueActionsExecution() => true;
-
-    public void OnSpawned() { }
 
     public void OnPooled() => idleTimeToDestroy.Reset();
 

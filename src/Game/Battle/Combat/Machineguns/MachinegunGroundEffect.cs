@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>The shots of its gun raise dust around the feet of their targets.</summary>
-public class MachinegunGroundEffect : Component
+public sealed class MachinegunGroundEffect : Component
 {
     private const float SecondsWithoutShots = 0.3f;
 

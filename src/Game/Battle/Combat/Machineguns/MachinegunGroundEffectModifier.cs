@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>The faster the shots follow each other, the denser the dust. Without shots, it settles in steps.</summary>
-public class MachinegunGroundEffectModifier : BaseDurationModifier
+public sealed class MachinegunGroundEffectModifier : BaseDurationModifier
 {
     private const int MostStacks = 5;
 

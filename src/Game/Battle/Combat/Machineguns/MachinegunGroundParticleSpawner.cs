@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Creates dust next to and in front of a unit's feet.</summary>
-public class MachinegunGroundParticleSpawner
+public sealed class MachinegunGroundParticleSpawner
 {
     private const string SmokeClip = "effects_fx_smoke";
 

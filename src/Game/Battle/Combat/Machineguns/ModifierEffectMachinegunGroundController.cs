@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Clouds of dust around a unit under fire.</summary>
-public class ModifierEffectMachinegunGroundController : ModifierEffectsControllerBaseScript
+public sealed class ModifierEffectMachinegunGroundController : ModifierEffectsControllerBaseScript
 {
     private readonly MachinegunGroundParticleSpawner spawner = new();
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 // Searching by class only finds modifiers of exactly that class.
-public partial class ModifiersBehaviour
+public sealed partial class ModifiersBehaviour
 {
     /// <summary>Also finds a modifier that is waiting to be added.</summary>
     public Modifier? GetModifier(string? identifier) =>

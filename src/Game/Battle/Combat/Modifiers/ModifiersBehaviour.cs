@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>The modifiers on a unit. In all of their callbacks, modifiers can add and remove others, and remove themselves.</summary>
-public partial class ModifiersBehaviour : Component, Poolable
+public sealed partial class ModifiersBehaviour : Component, Poolable
 {
     private static readonly ModifiersPool scenePool = new ModifiersPoolFromSingleton();
 
@@ -87,8 +87,6 @@ public partial class ModifiersBehaviour : Component, Poolable
         }
         refreshModifiers.Clear();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => RemoveAllModifiers();
 

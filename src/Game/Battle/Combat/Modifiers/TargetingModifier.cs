@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Counts the missiles on their way to a target.</summary>
-public class TargetingModifier : BaseDurationModifier
+public sealed class TargetingModifier : BaseDurationModifier
 {
     public int TargetedCount { get; set; }
 }

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Draws a line from the origin of a shot to its current position until it arrives.</summary>
-public class BulletTracerScript : Component
+public sealed class BulletTracerScript : Component
 {
     public BulletTrace trace = null!;
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>A weapon without an owner that fires repeatedly at one place.</summary>
-public class PerformanceWeaponScript : Component
+public sealed class PerformanceWeaponScript : Component
 {
     public Template projectileTemplate;
 

@@ -4,7 +4,7 @@ namespace Quellmarch.Combat;
 /// The current and previous position, direction and height of a projectile. Normal positions are screen positions, with the height
 /// added to y. 3D positions contain the point on the ground and the height above it.
 /// </summary>
-public class ProjectileBehaviour : Component
+public sealed class ProjectileBehaviour : Component
 {
     private Vector2 currentPosition, currentDirection;
     private float currentHeight;

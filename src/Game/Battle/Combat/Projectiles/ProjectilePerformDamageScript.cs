@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Deals the damage where the projectile arrives, and returns it to its pool.</summary>
-public class ProjectilePerformDamageScript : ProjectileDamageScript
+public sealed class ProjectilePerformDamageScript : ProjectileDamageScript
 {
     /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBaseScript? projectile;

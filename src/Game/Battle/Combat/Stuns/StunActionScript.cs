@@ -67,8 +67,6 @@ public partial class StunActionScript : ActionBehaviour, Poolable
         Release();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Release();

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Used for all straight, lasting rays. The ray starts at an object, and is rotated and stretched to its target in each frame.</summary>
-public class RayTrackerBehaviour : Component
+public sealed class RayTrackerBehaviour : Component
 {
     /// <summary>The point on the ground and the height above it.</summary>
     [NotAuthored] public Vector3 target;

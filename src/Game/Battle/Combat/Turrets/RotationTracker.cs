@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>An angle that follows a different one the shorter way round, at a limited speed. In degrees from −180 to 180.</summary>
-public class RotationTracker
+public sealed class RotationTracker
 {
     private float rotationSpeed;
     private float currentAngle;
@@ -23,7 +23,7 @@ public class RotationTracker
     }
 }
 
-public class RotationTrackerConfig
+public sealed class RotationTrackerConfig
 {
     /// <summary>In degrees per second.</summary>
     public float rotationSpeed;

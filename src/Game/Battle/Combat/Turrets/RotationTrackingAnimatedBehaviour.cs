@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>A gun that is animated while it points in a direction. It has a separate clip for each one.</summary>
-public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
+public sealed class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
 {
     public int animationCount = 15;
 

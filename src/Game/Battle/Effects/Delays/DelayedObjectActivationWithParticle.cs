@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Shows a particle shortly before the object is enabled.</summary>
-public class DelayedObjectActivationWithParticle : DelayedObjectActivation
+public sealed class DelayedObjectActivationWithParticle : DelayedObjectActivation
 {
     private ProjectileParticleConfiguration activationEffect = new();
     private float effectDelay;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Plays a series of explosions at fixed positions around its object.</summary>
-public class MultipleExplosionScript : Component
+public sealed class MultipleExplosionScript : Component
 {
     public ProjectileParticleConfiguration particleConfiguration = new();
 

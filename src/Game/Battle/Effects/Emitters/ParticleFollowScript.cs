@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Keeps a particle at a moving object for a while. After that, this component is removed and the particle stays.</summary>
-public class ParticleFollowScript : Component
+public sealed class ParticleFollowScript : Component
 {
     [NotAuthored] public System.Numerics.Vector2 offset;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Floats up and down.</summary>
-public class FloatingObjectScript : Component
+public sealed class FloatingObjectScript : Component
 {
     public float yOffset = 5;
     public float time = 0.5f;

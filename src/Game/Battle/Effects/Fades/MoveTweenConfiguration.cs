@@ -1,7 +1,7 @@
 namespace Quellmarch.Effects;
 
 /// <summary>A movement relative to the parent. Times are in seconds.</summary>
-public class MoveTweenConfiguration
+public sealed class MoveTweenConfiguration
 {
     public Vector3 moveTo;
     public float time;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>A shadow with the size of its owner.</summary>
-public class ShadowScript : Component, Poolable
+public sealed class ShadowScript : Component, Poolable
 {
     /// <summary>One value for each unit size.</summary>
     [NameOf("sprite")] public string[] shadowSprites =

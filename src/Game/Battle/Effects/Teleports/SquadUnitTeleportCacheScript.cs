@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Effects;
 
 /// <summary>Remembers which parts of a unit are teleported separately, and makes all of them visible at the start of its next life.</summary>
-public class SquadUnitTeleportCacheScript : Component, Poolable
+public sealed class SquadUnitTeleportCacheScript : Component, Poolable
 {
     private List<SceneObject>? sprites;
 
@@ -15,8 +15,6 @@ public class SquadUnitTeleportCacheScript : Component, Poolable
         Object.GetAllInChildren(all);
         return sprites = [.. all.Where(sprite => sprite.Get<TeleportEffectIgnore>() == null).Select(sprite => sprite.Object)];
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => sprites?.ForEach(sprite => sprite.SetActive(true));
 }

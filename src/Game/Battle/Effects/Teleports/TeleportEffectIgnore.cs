@@ -1,4 +1,4 @@
 namespace Quellmarch.Effects;
 
 /// <summary>Excludes this object's sprite when the sprites of a unit are teleported separately.</summary>
-public class TeleportEffectIgnore : Component;
+public sealed class TeleportEffectIgnore : Component;

@@ -86,9 +86,7 @@ public partial class TeleportEffectScript : Component, Poolable
 
     public virtual void DestroyTeleport() => PoolManager.ReturnToPoolOrDestroy(Object);
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         (IsTeleporting, isBig, showRays, withEffect) = (false, false, true, true);
         (target, targetLayerBehaviour) = (null, null);

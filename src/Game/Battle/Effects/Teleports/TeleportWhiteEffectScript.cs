@@ -5,7 +5,7 @@ namespace Quellmarch.Effects;
 
 /// <summary>Keeps a silhouette identical to its sprite in every frame.</summary>
 [Requires(typeof(Sprite))]
-public class TeleportWhiteEffectScript : Component
+public sealed class TeleportWhiteEffectScript : Component
 {
     private Sprite? targetSprite;
     private Sprite whiteEffectSprite = null!;

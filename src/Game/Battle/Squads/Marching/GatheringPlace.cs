@@ -22,7 +22,7 @@ internal sealed class GatheringPlace
     public Vector2? Find(SquadBehaviour squad, Vector2 place)
     {
         if (CanReach(squad, place) || way.Count == 0) return null;
-        var end = FindEnd();
+        var end = FindEnd(); // now, because the next search takes over the way
         if (common is { } gathering && CanReach(squad, gathering)) return gathering;
         common = end;
         return end;

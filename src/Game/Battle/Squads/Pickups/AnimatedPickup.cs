@@ -10,7 +10,7 @@ public interface AnimatedPickup : IEngineObject
 }
 
 /// <summary>A floating token.</summary>
-public class CommandPointsAnimatedPickup : Component, AnimatedPickup
+public sealed class CommandPointsAnimatedPickup : Component, AnimatedPickup
 {
     private const float LowestHeight = 2, Hover = 3, Rise = 20;
     private const float Duration = 0.8f; // seconds
@@ -34,7 +34,7 @@ public class CommandPointsAnimatedPickup : Component, AnimatedPickup
 }
 
 /// <summary>Crystals that rise from the ground and turn gray.</summary>
-public class EnergyPickupCustomCaptureAnimation : Component, AnimatedPickup
+public sealed class EnergyPickupCustomCaptureAnimation : Component, AnimatedPickup
 {
     private const float Rise = 20;
     private const float Duration = 0.8f; // seconds

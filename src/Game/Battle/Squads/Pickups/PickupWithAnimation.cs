@@ -31,7 +31,7 @@ public class PickupWithAnimation : PickupScript
     }
 }
 
-public partial class EnergyPickupWithAnimation : PickupWithAnimation
+public sealed partial class EnergyPickupWithAnimation : PickupWithAnimation
 {
     [Setting("energyPoints")] private int energyPoints;
 
@@ -43,7 +43,7 @@ public partial class EnergyPickupWithAnimation : PickupWithAnimation
     }
 }
 
-public partial class CommandPointPickupWithAnimation : PickupWithAnimation
+public sealed partial class CommandPointPickupWithAnimation : PickupWithAnimation
 {
     [Setting("commandPoints")] private int commandPoints;
 

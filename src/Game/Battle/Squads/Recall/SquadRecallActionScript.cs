@@ -26,8 +26,6 @@ public class SquadRecallActionScript : ActionBehaviour, Poolable
         return false;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => ShouldRecall = false;
 
     protected override void OnCreate() => squad = Get<SquadBehaviour>()!;

@@ -35,8 +35,6 @@ public class SquadSwapActionScript : ActionBehaviour, Poolable
         return isActive;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => shouldSwap = false;
 
     protected override void OnCreate() => squad = Get<SquadBehaviour>();

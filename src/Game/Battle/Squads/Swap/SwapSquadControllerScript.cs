@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>Replaces all members of a squad with those of a different one. The new squad takes over when the last old member is gone.</summary>
-public class SwapSquadControllerScript : Component, Poolable
+public sealed class SwapSquadControllerScript : Component, Poolable
 {
     private const float VisionFactor = 0.5f; // for the squad's vision range while no member is there
 
@@ -42,8 +42,6 @@ public class SwapSquadControllerScript : Component, Poolable
             swap.Swap(unit.GetUnit()!, target.squadSlots[i].unit!.GetUnit()!, duration);
         }
     }
-
-    public void OnSpawned() { }
 
     /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()

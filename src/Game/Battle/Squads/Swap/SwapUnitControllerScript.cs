@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>Replaces one unit with another: the effect hides the old one, waits for the remaining time, and shows the new one.</summary>
-public class SwapUnitControllerScript : Component, Poolable
+public sealed class SwapUnitControllerScript : Component, Poolable
 {
     /// <summary>Used for the next swap.</summary>
     [NotAuthored] public Template swapEffectTemplate = null!;
@@ -40,8 +40,6 @@ public class SwapUnitControllerScript : Component, Poolable
         waiting = duration - swapUnitEffect.GetDuration();
         swapUnitEffect.SwapOut();
     }
-
-    public void OnSpawned() { }
 
     /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()

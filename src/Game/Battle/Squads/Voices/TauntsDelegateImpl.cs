@@ -6,7 +6,7 @@ namespace Quellmarch.Squads;
 /// Finds the answers by the beginning of their names. Normal answers can overlap; an annoyed one interrupts the previous answer and
 /// always plays to its end.
 /// </summary>
-public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
+public sealed class TauntsDelegateImpl(Transform transform) : TauntsDelegate
 {
     /// <summary>The endings of the names of a squad's answers: sent somewhere, deployed, sent home, upgraded once, upgraded twice.</summary>
     public static readonly string[] SquadAnswers = ["_Move", "_Deployed", "_Dismissed", "_Upgrade1", "_Upgrade2"];

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>The clips of an ability. If a phase has several clips, one is selected at random.</summary>
-public class AbilityAnimationDelegateDataAsset : DataAsset
+public sealed class AbilityAnimationDelegateDataAsset : DataAsset
 {
     [Authored] internal Sprite2dCachedAnimationClip[] _startClip = [];
     [Authored] internal Sprite2dCachedAnimationClip[] _middleClip = [];
@@ -37,7 +37,7 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
 }
 
 /// <summary>Plays the clips of an ability on a sprite.</summary>
-public class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
+public sealed class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
 {
     [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;
     [Authored] private SpriteAnimator? animator;

@@ -68,8 +68,6 @@ public abstract class GenericAbilityBase : ActionBehaviour, Poolable
         return true;
     }
 
-    public virtual void OnSpawned() { }
-
     public virtual void OnPooled() => SetReady(false);
 
     protected override void OnCreate()

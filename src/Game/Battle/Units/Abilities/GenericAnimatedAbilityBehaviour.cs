@@ -64,7 +64,7 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
         StopRoutine();
     }
 
-    public virtual void UpdateSkin(string postfix)
+    public void UpdateSkin(string postfix)
     {
         if (clipName.Length == 0) return;
         clipName += postfix;

@@ -45,9 +45,7 @@ public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
         show.Load(ClipName);
     }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => Work.Cancel(routineAbilityLogic);
+    public void OnPooled() => Work.Cancel(routineAbilityLogic);
 
     protected override void OnCreate()
     {

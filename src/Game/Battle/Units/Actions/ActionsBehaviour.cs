@@ -25,11 +25,11 @@ public class ActionsBehaviour : Component, Actions, Poolable
             if (PassiveActions.Contains(action)) passive.Add(action);
     }
 
-    public virtual bool HasActionRunning() => runningAction != null;
+    public bool HasActionRunning() => runningAction != null;
 
-    public virtual bool IsActionRunning(ActionBehaviour action) => runningAction != null && runningAction == action;
+    public bool IsActionRunning(ActionBehaviour action) => runningAction != null && runningAction == action;
 
-    public virtual bool CanStopRunningAction(ActionBehaviour? sender) =>
+    public bool CanStopRunningAction(ActionBehaviour? sender) =>
         runningAction == null || runningActionCompleted || sender == null || sender == runningAction
         || sender.GetPriority() < runningAction.GetPriority();
 

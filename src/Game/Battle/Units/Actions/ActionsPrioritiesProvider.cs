@@ -3,7 +3,7 @@ using static Quellmarch.Units.ActionsPriorities;
 namespace Quellmarch.Units;
 
 /// <summary>The priorities of all actions in the game.</summary>
-public class ActionsPrioritiesProvider : IActionsPrioritiesProvider
+public sealed class ActionsPrioritiesProvider : IActionsPrioritiesProvider
 {
     public Dictionary<string, int> GetPriorities() => new()
     {

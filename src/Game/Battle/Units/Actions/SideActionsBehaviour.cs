@@ -4,7 +4,7 @@ namespace Quellmarch.Units;
 /// A second arbiter on the same object, for the actions that name it. It lets a unit shoot while it walks, for example. It pauses
 /// while the unit does something more important than walking: while it is stunned, uses a power or is out of play.
 /// </summary>
-public class SideActionsBehaviour : ActionsBehaviour
+public sealed class SideActionsBehaviour : ActionsBehaviour
 {
     private readonly List<ActionBehaviour> moreImportant = [];
 

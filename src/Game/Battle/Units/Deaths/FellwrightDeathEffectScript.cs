@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Units;
 
 /// <summary>Insects burst in a single splash that depends on their size.</summary>
-public class FellwrightDeathEffectScript : GenericDeathEffectScript
+public sealed class FellwrightDeathEffectScript : GenericDeathEffectScript
 {
     protected override void HandleDeathEvent(HealthBehaviour dead)
     {

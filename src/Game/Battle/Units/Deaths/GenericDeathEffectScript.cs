@@ -22,9 +22,7 @@ public class GenericDeathEffectScript : Component, Poolable
     /// <summary>Counted: each call with true needs one with false.</summary>
     public void SetDisabled(bool disabled) => disabledCount += disabled ? 1 : -1;
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => disabledCount = 0;
+    public void OnPooled() => disabledCount = 0;
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>Plays one clip at the place of the last hit, even out of the player's sight.</summary>
-public class GenericDeathParticleEffectScript : Component
+public sealed class GenericDeathParticleEffectScript : Component
 {
     [NameOf("clip")] public string animationName = "";
     public Transform? referenceTransform;

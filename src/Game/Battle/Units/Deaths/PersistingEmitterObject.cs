@@ -4,7 +4,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Units;
 
 /// <summary>Emits debris at the former position of an object.</summary>
-public class PersistingEmitterObject : Component
+public sealed class PersistingEmitterObject : Component
 {
     /// <summary>In seconds. Debris that hasn't been emitted by then is skipped.</summary>
     public float timeToLive = 0.6f;

@@ -41,9 +41,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
 
     public override bool IsVisible() => IgnoreInsideCamera || base.IsVisible();
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => Init();
+    public void OnPooled() => Init();
 
     public virtual void SpawnExplosion() => SpawnExplosion(offset);
 

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>An explosion that depends on the size of the destroyed object. It emits debris, shakes the camera and returns to its pool.</summary>
-public class StructureExplosionScript : Component
+public sealed class StructureExplosionScript : Component
 {
     [NameOf("clip")] public string hugeAnimationName = "";
     [NameOf("clip")] public string bigAnimationName = "";

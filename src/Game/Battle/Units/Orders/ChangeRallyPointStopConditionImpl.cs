@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Units;
 
 /// <summary>Ends a movement as soon as the unit can attack the target selected by the player, but not on a trap.</summary>
-public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, TargetSearcherValidator
+public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, TargetSearcherValidator
 {
     private static readonly List<CanAttackValidator> attacks = [];
 

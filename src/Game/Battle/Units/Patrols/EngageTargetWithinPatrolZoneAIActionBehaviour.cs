@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Units;
 
 /// <summary>Moves a guard toward an enemy that enters its zone, until its attack action takes over.</summary>
-public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
+public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
 {
     private const float recalculateTargetDistance = 10;
 

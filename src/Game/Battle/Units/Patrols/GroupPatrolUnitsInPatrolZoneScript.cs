@@ -5,7 +5,7 @@ namespace Quellmarch.Units;
 
 /// <summary>Combines all units that are in its zone at the beginning into one group, so that attacking one of them provokes the others.</summary>
 [Requires(typeof(PatrolZoneBehaviourBase))]
-public class GroupPatrolUnitsInPatrolZoneScript : Component, Poolable
+public sealed class GroupPatrolUnitsInPatrolZoneScript : Component, Poolable
 {
     private readonly List<SceneObject> unitsInPatrolZone = [];
     private bool alreadyInit;

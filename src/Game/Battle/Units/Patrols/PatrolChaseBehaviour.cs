@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Units;
 
 /// <summary>A group of guards. If one of them is attacked, several respond.</summary>
-public partial class PatrolChaseBehaviour : Component
+public sealed partial class PatrolChaseBehaviour : Component
 {
     public List<SceneObject> enemies = [];
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Units;
 
 /// <summary>All guarded zones of a scene, and those to which other zones can send guards.</summary>
-public class PatrolZonesManager : Component
+public sealed class PatrolZonesManager : Component
 {
     private const string ObjectName = "~PatrolZonesManager";
 

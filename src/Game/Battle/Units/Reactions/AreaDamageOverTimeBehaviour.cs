@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>Damages the enemies around the unit once per second.</summary>
-public partial class AreaDamageOverTimeBehaviour : ActionBehaviour
+public sealed partial class AreaDamageOverTimeBehaviour : ActionBehaviour
 {
     [Setting("areaDamageOverTime?.minDamage", Into = "minDamage"), Setting("areaDamageOverTime?.maxDamage", Into = "maxDamage")]
     public readonly Damage damage = new();

@@ -42,7 +42,7 @@ public class BleedBehaviour : Component
 
     protected override void OnFrame() => spawnBloodCooldown.Increase(Time.Delta);
 
-    protected virtual void OnDamageReceived(HealthBehaviour health, DamageData damage)
+    protected void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
         if (damage.bleed) Hit(damage);
     }

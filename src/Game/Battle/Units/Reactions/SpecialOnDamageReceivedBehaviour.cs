@@ -30,8 +30,6 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
 
     public void SetSpecialEnabled(bool enabled) => specialEnabled = enabled;
 
-    public virtual void OnSpawned() { }
-
     public virtual void OnPooled()
     {
         cooldown.Reset();

@@ -9,7 +9,7 @@ namespace Quellmarch.Units;
 /// Lets a unit flash when it is hit. Under continuous fire it only flashes at intervals, and uses no time in between; large ones then only
 /// shimmer, so that their picture stays readable.
 /// </summary>
-public class StruckFlashBehaviour : Component, Poolable
+public sealed class StruckFlashBehaviour : Component, Poolable
 {
     private const float LitSeconds = 0.07f, SmallestHit = 0.001f, Pale = 0.45f;
     private const float PauseSeconds = 1.5f, ShimmerStrength = 0.25f; // without a hit, until the next one causes a whole flash; share of a flash
@@ -31,8 +31,6 @@ public class StruckFlashBehaviour : Component, Poolable
     private HealthBehaviour? health;
     private double lastHit = double.NegativeInfinity;
     private float age;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Units;
 
 /// <summary>Lets a flying unit appear and arrive along a path.</summary>
-public class FlyingUnitSpawnScript : UnitSpawnScript
+public sealed class FlyingUnitSpawnScript : UnitSpawnScript
 {
     private const float alphaTime = 0.5f;
     private const float ShortestTime = 1.1f;

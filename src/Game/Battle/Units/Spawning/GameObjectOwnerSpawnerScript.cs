@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Units;
 
 /// <summary>Creates decals and other small objects around its own while it is enabled, and moves them along.</summary>
-public class GameObjectOwnerSpawnerScript : Component
+public sealed class GameObjectOwnerSpawnerScript : Component
 {
     public List<TemplateConfiguration> templateConfigurations = [];
 
@@ -54,7 +54,7 @@ public class GameObjectOwnerSpawnerScript : Component
         }
     }
 
-    public class TemplateConfiguration
+    public sealed class TemplateConfiguration
     {
         /// <summary>Relative to the owner; x and y are scaled with it.</summary>
         public Vector3 position;

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>Lets other units appear when this one dies.</summary>
-public partial class SpawnUnitsOnDeathScript : Component
+public sealed partial class SpawnUnitsOnDeathScript : Component
 {
     public Template? unitTemplate;
     [Setting("unitsToSpawnOnDeath?")] public int unitCount;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Units;
 
 /// <summary>A spawner in a building that opens and closes.</summary>
-public class AnimatedSpawner : Spawner
+public sealed class AnimatedSpawner : Spawner
 {
     /// <summary>If none is set, the one on the same object is used.</summary>
     public SpawnerStructure? spawnerStructure;

@@ -114,9 +114,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     /// <summary>Adds a pause in seconds after the current tasks. An idle spawner pauses before its next task.</summary>
     public void Delay(float time) => waves.Add(new WaveDelay(time) { packInstanceId = lastPackInstanceNumber++ });
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => Stop();
+    public void OnPooled() => Stop();
 
     protected virtual void OnEnemySpawned(SceneObject unit) => EventObjectSpawned.Raise(this, currentPackInstanceNumber, unit);
 

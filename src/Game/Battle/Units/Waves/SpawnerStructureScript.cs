@@ -74,9 +74,9 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         if (IsSeenAtWork) ShowArrival(unit);
     }
 
-    public virtual void OnSpawned() => Play(animationBuild);
+    public void OnSpawned() => Play(animationBuild);
 
-    public virtual void OnPooled() => IsOpen = isCloseRequested = false;
+    public void OnPooled() => IsOpen = isCloseRequested = false;
 
     protected void ShowArrival(SceneObject unit)
     {

@@ -1,7 +1,7 @@
 namespace Quellmarch.Units;
 
 /// <summary>The enemy spawners of a stage by name. It is on an object below the world.</summary>
-public class SpawnersManager : Component
+public sealed class SpawnersManager : Component
 {
     private readonly Dictionary<string, Spawner> spawners = [];
 

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 // The events that remove all drones: the death of the mecha, and the recall or swap of its squad.
-public partial class MechaBrawlerDroneBehaviour
+public sealed partial class MechaBrawlerDroneBehaviour
 {
     private readonly Action<HealthBehaviour> onDeath;
     private readonly Action<SquadBehaviour?, SquadBehaviour?> onChangeSquad;

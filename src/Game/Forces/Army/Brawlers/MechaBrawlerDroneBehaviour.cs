@@ -11,7 +11,7 @@ namespace Quellmarch.Army;
 /// <summary>Launches small drones that circle the mecha and are destroyed with it.</summary>
 [Setting("drone?.enabled", false, Into = "abilityEnabled")]
 [Setting("drone?.cooldown", Into = "cooldown")]
-public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, IConfigurationReceiver
+public sealed partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, IConfigurationReceiver
 {
     [Carries(typeof(MechaBrawlerDroneSpawnBehaviour))] public Template droneTemplate = null!;
     public Sprite sprite = null!;
@@ -39,7 +39,7 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, I
 
     public void DestroyAllDrones() => activeDrones.DestroyAll();
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
         if (configuration.HasValue("drone")) cooldown.Deplete();

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>How a drone leaves its mecha: it is thrown out folded, unfolds, and rises to its flying height.</summary>
-public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
+public sealed class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string offAnimationName = "mecha_brawler_drone_off";
     [NameOf("clip"), EndAwaited] public string onAnimationName = "mecha_brawler_drone_on";
@@ -59,8 +59,6 @@ public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
         if (!spawnStarted) StartFlight();
         return true;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -1,16 +1,16 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
 [Setting("energyCollector.enabled?", Into = "abilityEnabled")]
-public partial class MechaBrawlerMineBehaviour : PhasedAbility
+public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility
 {
     /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;

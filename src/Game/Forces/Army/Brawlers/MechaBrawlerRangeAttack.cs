@@ -3,4 +3,4 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>Attacks with its fists.</summary>
-public class MechaBrawlerRangeAttack : RangeAttackMeleeEventBehaviour;
+public sealed class MechaBrawlerRangeAttack : RangeAttackMeleeEventBehaviour;

@@ -12,7 +12,7 @@ namespace Quellmarch.Army;
 /// Turns the channeller into a fast, invulnerable ball of energy for long distances. This is never the unit's running action: it
 /// accompanies the movement orders.
 /// </summary>
-public partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable
+public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable
 {
     private const float FadeInSeconds = 0.3f;
 
@@ -65,8 +65,6 @@ public partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour
         base.OnStopRunning();
         OnTransformedToNormal();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => OnTransformedToNormal();
 

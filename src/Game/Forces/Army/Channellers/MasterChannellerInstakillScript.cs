@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>Stops a target for a moment and then destroys it. This happens even if the attacker is gone by then.</summary>
-public class MasterChannellerInstakillScript : Component, Poolable
+public sealed class MasterChannellerInstakillScript : Component, Poolable
 {
     /// <summary>Longer than the wait, so the victim never moves again.</summary>
     private const float StunSeconds = 10;
@@ -39,8 +39,6 @@ public class MasterChannellerInstakillScript : Component, Poolable
         if (this.attackTarget.GetTarget() is { } victim) Disable(victim);
         Work.Call(this, waitTime, strike);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => attackTarget.LoseTarget();
 

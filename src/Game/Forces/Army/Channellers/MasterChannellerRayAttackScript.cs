@@ -10,7 +10,7 @@ namespace Quellmarch.Army;
 /// The ray of a channeller. With upgrades, it sometimes slows its target or kills it instantly; the longer it burns, the higher the
 /// chance to kill.
 /// </summary>
-public partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
+public sealed partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
 {
     private const float Percent = 100;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 
 /// <summary>Builds a small temporary tower next to the diplomat.</summary>
 [Setting("towerSpecial.cooldown", Into = "cooldown")]
-public partial class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public sealed partial class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     [Carries(typeof(MasterDiplomatTowerScript))] public Template towerTemplate = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Missiles that stun their targets. Targets that are already stunned are skipped.</summary>
-public partial class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
+public sealed partial class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template missileTemplate = null!;
 

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Diplomats shield soldiers first and other diplomats last.</summary>
-public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
+public sealed class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
 {
     protected override TargetMark ShieldingMark { get; } = new(ModifierIdentifiers.MasterDiplomatTargetModifier, 1);
 

@@ -8,7 +8,7 @@ namespace Quellmarch.Army;
 /// A shield with two halves, one on each side of the unit. The first two effects are both the left half, and the second one is
 /// mirrored.
 /// </summary>
-public class MasterDiplomatShieldModifierEffectsControllerScript : ModifierEffectsControllerShieldScript
+public sealed class MasterDiplomatShieldModifierEffectsControllerScript : ModifierEffectsControllerShieldScript
 {
     private const float SmallScale = 0.6f;
 

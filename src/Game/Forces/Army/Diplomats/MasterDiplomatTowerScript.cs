@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>A tower built by a diplomat. It is in the list of these towers while it exists.</summary>
-public class MasterDiplomatTowerScript : Component, IConfigurationReceiver
+public sealed class MasterDiplomatTowerScript : Component, IConfigurationReceiver
 {
     private MasterDiplomatTowerChache? towers;
 
@@ -29,7 +29,7 @@ public class MasterDiplomatTowerScript : Component, IConfigurationReceiver
 }
 
 /// <summary>All diplomats' towers in the world.</summary>
-public class MasterDiplomatTowerChache : ListCache<MasterDiplomatTowerScript>
+public sealed class MasterDiplomatTowerChache : ListCache<MasterDiplomatTowerScript>
 {
     /// <summary>Null if there is no world.</summary>
     public static MasterDiplomatTowerChache? Find()

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>The end of a flame. It disappears, and one flame of each burst sets the ground on fire.</summary>
-public class FlamethrowerParticleDamageScript : Component, Poolable
+public sealed class FlamethrowerParticleDamageScript : Component, Poolable
 {
     private readonly Damage explosionDamage = new();
     private GenericAreaDamageConfiguration areaDamageConfiguration;
@@ -34,8 +34,6 @@ public class FlamethrowerParticleDamageScript : Component, Poolable
             movementSpace = MovementSpaceType.Ground,
         };
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => startFireOnDestination = false;
 

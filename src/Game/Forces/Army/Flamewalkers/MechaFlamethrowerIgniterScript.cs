@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Emits the flames of a burst, one after the other. The first one starts a fire where it lands.</summary>
-public partial class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver, Poolable
+public sealed partial class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver, Poolable
 {
     private const float BurstSeconds = 0.8f;
 
@@ -85,8 +85,6 @@ public partial class MechaFlamethrowerIgniterScript : Component, IConfigurationR
             damage.rangeType = block.GetEnum<RangeType>("fireFloorRangeType");
         }
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => ShutDown();
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>A flame that burns out exactly when it lands.</summary>
-public class MechaFlamethrowerParticleScript : Component
+public sealed class MechaFlamethrowerParticleScript : Component
 {
     public SpriteAnimator spriteAnimator = null!;
     [NameOf("clip")] public string endAnimationName = "";

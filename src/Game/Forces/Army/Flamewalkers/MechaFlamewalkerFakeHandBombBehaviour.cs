@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>The hand in flight. At the end of its clip, the bomb starts to walk. It is drawn flying to the left.</summary>
-public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
+public sealed class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
 {
     [Carries(typeof(MechaFlamewalkerHandbombChaseBehaviour))] public Template handbombTemplate = null!;
     public Sprite sprite = null!;
@@ -21,8 +21,6 @@ public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
     public Clip? Clip { get; private set; }
 
     public void Init(AttackTarget target) => this.target.CopyFromAttackTarget(target);
-
-    public void OnSpawned() { }
 
     public void OnPooled() => sprite.FlipX = false;
 

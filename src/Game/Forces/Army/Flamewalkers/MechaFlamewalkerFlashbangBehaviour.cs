@@ -64,7 +64,7 @@ public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbility
     public virtual Vector2 SetFlip(Vector2 projectileOffset) =>
         sprite != null && sprite.FlipX ? projectileOffset with { X = -projectileOffset.X } : projectileOffset;
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
         if (configuration.GetConfiguration("flashbang", null) is not { } block) return;

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 [Setting("handbomb?.enabled", false, Into = "abilityEnabled")]
 [Setting("handbomb?.range", Into = "range.maxRange")]
 [Setting("handbomb?.cooldown", Into = "cooldown")]
-public partial class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
+public sealed partial class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour
 {
     /// <summary>The hand in flight.</summary>
     public Template fakeBombTemplate = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>Follows an enemy until it can explode next to it. If the enemy is gone, it explodes at the enemy's last position.</summary>
-public class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionScript
+public sealed class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionScript
 {
     private Vector2 targetPosition, besideTarget;
 

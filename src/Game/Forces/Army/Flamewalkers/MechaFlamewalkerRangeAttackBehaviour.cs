@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>Prefers targets that aren't burning yet, and among them those that fire hurts the most.</summary>
-public class MechaFlamewalkerRangeAttackBehaviour : FlamethrowerRangeAttackBehaviour
+public sealed class MechaFlamewalkerRangeAttackBehaviour : FlamethrowerRangeAttackBehaviour
 {
     protected override void OnCreate()
     {

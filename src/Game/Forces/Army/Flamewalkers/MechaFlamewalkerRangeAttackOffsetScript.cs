@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>The positions of the nozzle on the pictures of a flamewalker, for each direction.</summary>
-public class MechaFlamewalkerRangeAttackOffsetScript : RangeAttackOffsetScript
+public sealed class MechaFlamewalkerRangeAttackOffsetScript : RangeAttackOffsetScript
 {
     private static readonly Vector2[] offsetsFlamewalker =
     [

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>The hit at the end of a dash.</summary>
-public class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, IConfigurationReceiver
+public sealed class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, IConfigurationReceiver
 {
     private readonly AttackTarget attackTarget = new();
     private readonly Damage damage = new();
@@ -29,7 +29,7 @@ public class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, ICon
         });
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("dash", null) is { } block) ConfigurationUtils.ConfigureDamage(block, damage, null);
     }

@@ -11,7 +11,7 @@ namespace Quellmarch.Army;
 [Setting("dash?.minRange", Into = "range.minRange")]
 [Setting("dash?.maxRange", Into = "range.maxRange")]
 [Setting("dash?.cooldown", Into = "cooldown")]
-public partial class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public sealed partial class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>World units per second.</summary>
     private const float Speed = 400;
@@ -80,7 +80,7 @@ public partial class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehavio
         moveTweenId = NoTween;
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
         if (configuration.HasValue("dash")) cooldown.Deplete();

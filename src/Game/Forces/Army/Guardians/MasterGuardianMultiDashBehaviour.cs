@@ -13,7 +13,7 @@ namespace Quellmarch.Army;
 [Setting("multiDash?.minRange", Into = "range.minRange")]
 [Setting("multiDash?.maxRange", Into = "range.maxRange")]
 [Setting("multiDash?.cooldown", Into = "cooldown")]
-public partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
+public sealed partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>How far ahead he aims at a moving target, in seconds.</summary>
     private const float Ahead = 0.3f;
@@ -63,7 +63,7 @@ public partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigur
         cooldown.Reset();
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
         if (configuration.GetConfiguration("multiDash", null) is not { } block) return;

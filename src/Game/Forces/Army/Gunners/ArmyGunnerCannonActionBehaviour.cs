@@ -8,7 +8,7 @@ namespace Quellmarch.Army;
 
 /// <summary>Fires a bomb that disables an enemy building for a few seconds.</summary>
 [Setting("stunBomb.cooldown", Into = "cooldown")]
-public partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
+public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Flies in an arc; has a damage and a stun.</summary>
     public Template projectileTemplate = null!;

@@ -8,7 +8,7 @@ namespace Quellmarch.Army;
 /// Cuts buildings with a ray. While somebody within reach of the guns attacks the player's squads, the gunners shoot him first, unless
 /// the player has chosen the building.
 /// </summary>
-public class ArmyGunnerRayAttackScript : ArmyUnitRayAttackScript
+public sealed class ArmyGunnerRayAttackScript : ArmyUnitRayAttackScript
 {
     private readonly Accumulator lookAroundCooldown = new() { total = 0.25f };
     private RangeAttackBehaviour? guns;

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 /// <summary>Repairs a damaged building of the player nearby until it is fully repaired or destroyed.</summary>
 [Setting("repair.range", Into = "range.maxRange")]
 [Setting("repair.cooldown", Into = "cooldown")]
-public partial class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
+public sealed partial class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Shown on the building.</summary>
     public Template? repairModifierEffectTemplate;

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Lets a pilot who has lost his mecha call a new one after some time and jump into it.</summary>
-public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviour
+public sealed class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviour
 {
     private const float SpawnDelay = 1.25f;
     private const float JumpHeight = 40;

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, a destroyed mecha ejects its pilot. He floats to the ground and calls a new mecha later.</summary>
 [Setting("upgrade_eject_pilot?.timeToLive?", Into = "timeToLive")]
-public partial class MechaSquadEjectorScript : SquadEjectorScript
+public sealed partial class MechaSquadEjectorScript : SquadEjectorScript
 {
     private const float ParachuteHeight = 50;
 

@@ -14,7 +14,7 @@ namespace Quellmarch.Army;
 /// </summary>
 [Setting("specialArmorBuff?.cooldown?", Into = "cooldown")]
 [Setting("specialArmorBuff?.range?", Into = "range.maxRange")]
-public partial class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public sealed partial class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const string Buff = "ArmyMarineArmorBuff";
 

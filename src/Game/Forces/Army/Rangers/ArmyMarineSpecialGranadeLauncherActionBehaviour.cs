@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Rangers throw grenades, each at a different target.</summary>
-public partial class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public sealed partial class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     [Setting("specialGranade?.enabled", false)] public bool specialEnabled = true;
 

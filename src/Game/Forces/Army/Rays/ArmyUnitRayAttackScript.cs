@@ -79,7 +79,7 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
 
     public virtual void OnSpawned() { }
 
-    public virtual void OnPooled() => StopRunning();
+    public void OnPooled() => StopRunning();
 
     /// <summary>Turns the unit and its beam toward the target, and increases the damage.</summary>
     protected virtual void UpdateRay()

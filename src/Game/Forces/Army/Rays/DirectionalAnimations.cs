@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>One clip for each direction. Those for up and down are optional.</summary>
-public class DirectionalAnimationsDataAsset : DataAsset
+public sealed class DirectionalAnimationsDataAsset : DataAsset
 {
     public Sprite2dCachedAnimationClip side = new();
     public Sprite2dCachedAnimationClip? up;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, a dead member of the squad is sometimes replaced immediately.</summary>
-public partial class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
+public sealed partial class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
 {
     [Setting("upgrade_respawn.cooldown")] private readonly Accumulator activationCooldown = new(); // since the last activation
     [Setting("upgrade_respawn.enabled?")] private bool enabledRespawn;

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>A unit that is waiting to join a squad. Until then it is hidden at its place in the formation.</summary>
-public class RespawnDelayedSpawnMainScript : Component, Poolable
+public sealed class RespawnDelayedSpawnMainScript : Component, Poolable
 {
     [NotAuthored] public SquadBehaviour? squad;
     [NotAuthored] public int squadSlotIndex;
@@ -23,8 +23,6 @@ public class RespawnDelayedSpawnMainScript : Component, Poolable
     }
 
     public float GetRemainingSpawnTime() => spawnCooldown.total - spawnCooldown.current;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

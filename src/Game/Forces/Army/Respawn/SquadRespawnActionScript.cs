@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -8,7 +9,7 @@ namespace Quellmarch.Army;
 /// Replaces the dead members of a squad. After a delay, each new member is teleported in as soon as the squad isn't moving and hasn't
 /// been damaged for a while.
 /// </summary>
-public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver, Poolable
+public sealed class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver, Poolable
 {
     /// <summary>Holds a waiting unit; has a <see cref="RespawnDelayedSpawnMainScript"/>.</summary>
     public Template unitSpawnTemplate = null!;
@@ -153,8 +154,6 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         if (configuration.GetConfiguration("respawn", null) is not { } respawn) return;
         spawnDelay = respawn.GetFloat("delay") * (player == null ? 1 : player.squadRespawnTimeFactor);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 [Setting("drone?.enabled", false, Into = "abilityEnabled")]
 [Setting("drone?.range", Into = "range.maxRange")]
 [Setting("drone?.cooldown", Into = "cooldown")]
-public partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour
+public sealed partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour
 {
     private const float PatrolRange = 80;
 

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Fires salvos of missiles, alternating between left and right, which are distributed among the enemies around the target.</summary>
-public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, Skinnable
+public sealed class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, Skinnable
 {
     /// <summary>
     /// The offset from the tube to the point where a missile stops climbing and starts to follow its target; the third number is

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Army;
 
 /// <summary>Marks a unit that a sniper is about to kill, so that others don't waste their deadly shots on it.</summary>
-public class ArmySniperInstakillModifier : BaseDurationModifier
+public sealed class ArmySniperInstakillModifier : BaseDurationModifier
 {
     private const float LongestShot = 2; // seconds
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Army;
 
 /// <summary>Too fast to be visible, so it draws a line from the muzzle to the point of impact.</summary>
-public class ArmySniperProjectileScript : ParabolaBehaviour
+public sealed class ArmySniperProjectileScript : ParabolaBehaviour
 {
     private const float NearestFlareSqr = 150;
 

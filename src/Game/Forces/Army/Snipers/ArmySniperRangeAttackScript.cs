@@ -6,7 +6,7 @@ namespace Quellmarch.Army;
 [Setting("specialInstakill.enabled?", Into = "instakillEnabled")]
 [Setting("specialInstakill.probability?", Into = "instakillProbability")]
 [Setting("specialInstakill.cooldown?", Into = "instakillCooldown")]
-public partial class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
+public sealed partial class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template? sniperUpgradedProjectile;
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Army;
 
 /// <summary>Marks the target of a sniper. It follows the target without being attached to it, so it doesn't disappear together with it.</summary>
-public class ArmySniperSightScript : Component, Poolable
+public sealed class ArmySniperSightScript : Component, Poolable
 {
     [NameOf("clip")] public string animationName = "";
 
@@ -27,8 +27,6 @@ public class ArmySniperSightScript : Component, Poolable
     public void Untarget() => targetRef.Reference = null;
 
     public void SetAnimationClip(Clip clip) => animationClip = clip;
-
-    public void OnSpawned() { }
 
     public void OnPooled() => Untarget();
 

@@ -52,8 +52,6 @@ public class LaserSightScript : Component, Poolable
         SetShown(false);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         if (laserAnimator != null) laserAnimator.Stop();

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Army;
 
 // The ring under the spirit, and the cracks after its attack.
-public partial class MasterGuardianTranscendanceSpiritAttackScript
+public sealed partial class MasterGuardianTranscendanceSpiritAttackScript
 {
     private const float AfterCharge = 0.2f;
     private const float BlowSeconds = 0.466f, BlowFadeSeconds = 0.35f;

@@ -9,7 +9,7 @@ namespace Quellmarch.Army;
 
 /// <summary>Charges an attack that shatters the ground: a ring contracts around the spirit and then bursts.</summary>
 [Setting("attack.cooldown?", Into = "cooldown")]
-public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbility, IConfigurationReceiver
+public sealed partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbility, IConfigurationReceiver
 {
     private const float BlowDelay = 0.05f;
 
@@ -63,7 +63,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbili
         chargeCooldown.Deplete();
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, attack.searcherParameters);

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>A spirit is invulnerable until its time is over.</summary>
-public class MasterGuardianTranscendanceSpiritScript : Component, IConfigurationReceiver
+public sealed class MasterGuardianTranscendanceSpiritScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;
     public UnitTimeToLiveBehaviour? unitTimeToLive;
@@ -22,7 +22,7 @@ public class MasterGuardianTranscendanceSpiritScript : Component, IConfiguration
         sound.Play(Transform);
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         if (unitTimeToLive != null) unitTimeToLive.Init(configuration.GetFloat("timeToLive", unitTimeToLive.idleTimeToDestroy.total));
     }

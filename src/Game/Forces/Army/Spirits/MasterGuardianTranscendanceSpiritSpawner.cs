@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, the last master of a squad leaves a spirit when he dies.</summary>
-public partial class MasterGuardianTranscendanceSpiritSpawner : Component
+public sealed partial class MasterGuardianTranscendanceSpiritSpawner : Component
 {
     private const float VisionRange = 200, VisionSeconds = 1;
     private const float SpawnDelay = 0.1f;

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>A master dissolves into light, and a different one steps out of it.</summary>
-public class SwapMasterEffectScript : SwapUnitEffectScript
+public sealed class SwapMasterEffectScript : SwapUnitEffectScript
 {
     public SpriteAnimator swapSpecificAnimator = null!;
 

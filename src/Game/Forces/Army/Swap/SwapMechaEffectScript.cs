@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>Rings of light take a mecha apart, and later assemble a different one.</summary>
-public class SwapMechaEffectScript : SwapUnitEffectScript
+public sealed class SwapMechaEffectScript : SwapUnitEffectScript
 {
     private const string GenericOut = "mecha_swap_animation_out", GenericIn = "mecha_swap_animation_in";
     private const string ShadowOut = "mecha_shadow_swap_out", ShadowIn = "mecha_shadow_swap_in";

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>A soldier takes off his armor inside a cone of light, and then puts on a different one.</summary>
-public class SwapUnitArmyEffectScript : SwapUnitEffectScript
+public sealed class SwapUnitArmyEffectScript : SwapUnitEffectScript
 {
     private const string RingsStart = "army_unit_swap_cone_start", RingsLoop = "army_unit_swap_cone_loop", RingsEnd = "army_unit_swap_cone_end";
     private const string DecalIdle = "army_unit_swap_decal_idle", DecalOut = "army_unit_swap_decal_out";

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>The pictures of a unit that changes its armor.</summary>
-public class UnitArmySwapScript : UnitSwapScript
+public sealed class UnitArmySwapScript : UnitSwapScript
 {
     /// <summary>The unit's silhouette, for separate teleport effects.</summary>
     [NameOf("sprite")] public string teleportFrame = "";

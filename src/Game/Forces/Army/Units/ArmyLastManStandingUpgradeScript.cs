@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Makes the last member of a squad invulnerable for some seconds after losing half of his health.</summary>
-public partial class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
+public sealed partial class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
 {
     /// <summary>A fraction of his initial health.</summary>
     private const float Half = 0.5f;
@@ -42,8 +42,6 @@ public partial class ArmyLastManStandingUpgradeScript : Component, IConfiguratio
         ReadSettings(configuration);
         GetReady();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => GetReady();
 

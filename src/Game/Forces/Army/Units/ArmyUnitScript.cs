@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>A member of one of the player's squads. It attacks the targets that the player marks, and its damage can be scaled.</summary>
-public class ArmyUnitScript : UnitScript
+public sealed class ArmyUnitScript : UnitScript
 {
     protected override void OnCreate()
     {

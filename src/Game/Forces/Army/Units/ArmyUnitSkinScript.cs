@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Makes bought armor visible: the unit's clips are permanently replaced with those whose names end in "_upgraded".</summary>
-public class ArmyUnitSkinScript : Component, IConfigurationReceiver
+public sealed class ArmyUnitSkinScript : Component, IConfigurationReceiver
 {
     public const string Upgraded = "_upgraded";
 

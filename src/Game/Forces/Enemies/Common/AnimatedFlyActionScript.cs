@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Rises and comes down. Each takes as long as its clip.</summary>
-public class AnimatedFlyActionScript : FlyActionScript
+public sealed class AnimatedFlyActionScript : FlyActionScript
 {
     [NameOf("clip"), EndAwaited] public string flyAnimation = "", landClip = "";
     public SpriteAnimator animator = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Enemies;
 
 /// <summary>The gun of a drone, which turns to its target instantly. Drones that use the same mark share out their targets.</summary>
-public class DroneRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class DroneRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const float MarkSeconds = 1;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Enemies;
 [Setting("fearFire?.damageTime?", Into = "lastDamageTime")]
 [Setting("fearFire?.cooldown?", Into = "cooldown")]
 [Setting("fearFire?.damageToMove?", Into = "damageToActivate")]
-public partial class FearFireBehaviour : SpecialOnDamageReceivedBehaviour
+public sealed partial class FearFireBehaviour : SpecialOnDamageReceivedBehaviour
 {
     [Setting("fearFire?.minRange?", Into = "minRange"), Setting("fearFire?.maxRange?", Into = "maxRange")] private readonly Range movementRange = new(0, 120);
     private readonly Action<SpeedModifier> modifierConfigurator;

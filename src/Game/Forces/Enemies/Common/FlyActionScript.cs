@@ -71,9 +71,7 @@ public class FlyActionScript : ActionBehaviour, Poolable
     /// <summary>Called when the unit is on the ground.</summary>
     public virtual void OnLanded() => Complete(EventOnLanded, isOnGround: true);
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => isActive = actionCompleted = false;
+    public void OnPooled() => isActive = actionCompleted = false;
 
     protected virtual void OnStartFlying() => EventOnStartedFlight.Raise();
 

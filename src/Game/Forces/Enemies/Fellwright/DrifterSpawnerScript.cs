@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Its flyers come in along a curve, each slightly beside the previous one.</summary>
-public class DrifterSpawnerScript : Spawner
+public sealed class DrifterSpawnerScript : Spawner
 {
     private const float RANGE_MULTIPLIER = 0.75f;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Her pods leave poison: a puddle on the ground, or a cloud that stays with flying units.</summary>
-public class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     public Sprite? blightMotherSprite;
     public Template groundAreaTemplate = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Enemies;
 
 /// <summary>Counts destroyed cannons for the player's awards.</summary>
-public class EnemyFellwrightTowerCannonScript : Component
+public sealed class EnemyFellwrightTowerCannonScript : Component
 {
     private IAchievement? achievement;
     private HealthBehaviour? health;

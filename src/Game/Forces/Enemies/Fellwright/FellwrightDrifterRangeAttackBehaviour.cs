@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Its missiles start straight toward the target.</summary>
-public class FellwrightDrifterRangeAttackBehaviour : FellwrightStunMissileAttack
+public sealed class FellwrightDrifterRangeAttackBehaviour : FellwrightStunMissileAttack
 {
     /// <summary>How far the missiles fly in that direction before they home in.</summary>
     public float initialDestinationOffset = 50;

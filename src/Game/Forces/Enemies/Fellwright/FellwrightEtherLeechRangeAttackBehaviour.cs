@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Its missiles rise from its back before they home in.</summary>
-public class FellwrightEtherLeechRangeAttackBehaviour : FellwrightStunMissileAttack
+public sealed class FellwrightEtherLeechRangeAttackBehaviour : FellwrightStunMissileAttack
 {
     public Vector3 initialDestinationOffset;
 

@@ -8,7 +8,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Enemies;
 
 // The visible part: the beam, and the energy that flies along it.
-public partial class FellwrightEtherLeechStealEnergySpecialScript
+public sealed partial class FellwrightEtherLeechStealEnergySpecialScript
 {
     private const float RayFadeTime = 0.35f;
 

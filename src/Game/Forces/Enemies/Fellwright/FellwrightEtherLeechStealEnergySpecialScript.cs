@@ -14,7 +14,7 @@ namespace Quellmarch.Enemies;
 /// Drains energy from a refinery's owner in small portions, while crystals fly along a beam from the refinery to the leech. It ends when
 /// the time is over and no crystal is in the air. It ends immediately when the leech or the target dies, or when the leech is stunned.
 /// </summary>
-public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private const string StartClip = "fellwright_etherleech_steal_energy_attack_start";
     private const string LoopClip = "fellwright_etherleech_steal_energy_attack_loop";
@@ -101,8 +101,6 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
         cooldown.Reset();
         HideRay();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

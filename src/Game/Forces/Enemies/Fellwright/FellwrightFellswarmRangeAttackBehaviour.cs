@@ -10,7 +10,7 @@ namespace Quellmarch.Enemies;
 /// Each mouth spits once while the clip plays. The number in the event "fire" says which one. The damage in the settings is that of the
 /// whole volley.
 /// </summary>
-public class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const string FireEvent = "fire";
 

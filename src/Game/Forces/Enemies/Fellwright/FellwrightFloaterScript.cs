@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Drifts around its original position, and darts off when it is hurt. It never attacks.</summary>
-public partial class FellwrightFloaterScript : Component, IConfigurationReceiver
+public sealed partial class FellwrightFloaterScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;
     public HealthBehaviour? health;

@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// The boulder that a grimcrusher is disguised as. It blocks the way until it breaks, and the soil under it stays slightly longer. In the
 /// fog of war, it is invisible until the player has seen it.
 /// </summary>
-public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
+public sealed class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 {
     public GameObjectOwnerSpawnerScript.TemplateConfiguration decalTemplateConfiguration = new();
     public float fadeOutTime = 0.5f;
@@ -55,8 +55,6 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
         if (decal == null) Work.Call(this, fadeOutDelay + fadeOutTime, vanish);
         else Tween.Alpha(decal.Object, 0, fadeOutTime).Delay(fadeOutDelay).Ease(fadeOutTweenType).OnComplete(vanish);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Sleeps as a boulder until a stage wakes it. Until then, no one can see, mark or hurt it.</summary>
-public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
+public sealed class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 {
     [NameOf("sprite")] private const string FirstPicture = "fellwright_grimcrusher_0001";
 

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Winds up, then dashes at its target and stops just in front of it. It can't be hurt on the way.</summary>
-public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float WindUp = 0.23f;
     private const float Speed = 300;

@@ -5,7 +5,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Enemies;
 
 /// <summary>Slams the ground. Rocks fly, and all units around it are hurt.</summary>
-public class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehaviour
+public sealed class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehaviour
 {
     private const int Rocks = 4;
 

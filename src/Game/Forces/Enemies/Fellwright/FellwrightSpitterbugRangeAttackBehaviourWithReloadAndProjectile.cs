@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Slime splashes from its mouth with each shot.</summary>
-public class FellwrightSpitterbugRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class FellwrightSpitterbugRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ProjectileParticleConfiguration projectileStart = new();
 

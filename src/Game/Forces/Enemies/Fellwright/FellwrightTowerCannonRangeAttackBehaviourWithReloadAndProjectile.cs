@@ -4,7 +4,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Enemies;
 
 /// <summary>Slime splashes from its muzzle with each shot.</summary>
-public class FellwrightTowerCannonRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class FellwrightTowerCannonRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ProjectileParticleConfiguration projectileStart = new();
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>The shell of an egg. The ground underneath opens slightly later.</summary>
-public class LarvaDeadEggDecalControllerScript : Component, Poolable
+public sealed class LarvaDeadEggDecalControllerScript : Component, Poolable
 {
     private const float Delay = 1;
 
@@ -10,8 +10,6 @@ public class LarvaDeadEggDecalControllerScript : Component, Poolable
     private readonly Action open;
 
     public LarvaDeadEggDecalControllerScript() => open = () => nav.SetActive(true);
-
-    public void OnSpawned() { }
 
     public void OnPooled() => nav.SetActive(false);
 

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Stops everything that the larva does. <see cref="LarvaDeathControllerScript"/> handles its body.</summary>
-public class LarvaDeathActionScript : DeathActionScript
+public sealed class LarvaDeathActionScript : DeathActionScript
 {
     protected override void HandleDeathEvent(HealthBehaviour dead)
     {

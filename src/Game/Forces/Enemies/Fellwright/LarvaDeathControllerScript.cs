@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The larva dies slowly: it crawls to a place, writhes and bleeds there, and collapses. A stage can control all of this.</summary>
-public class LarvaDeathControllerScript : ActionBehaviour, Poolable
+public sealed class LarvaDeathControllerScript : ActionBehaviour, Poolable
 {
     private const string SmokeEvent = "smoke";
 
@@ -71,8 +71,6 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
 
     /// <summary>Does nothing, because nothing can stop it from dying.</summary>
     public override void OnStopRunning() { }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Bursts in a ring of explosions, and leaves its shell behind.</summary>
-public class LarvaEggControllerScript : Component
+public sealed class LarvaEggControllerScript : Component
 {
     public Template eggDecalTemplate = null!;
 

@@ -7,7 +7,7 @@ namespace Quellmarch.Enemies;
 /// <summary>The larva spits when it has no one to chase. This attack has its own magazine, separate from that of the bite.</summary>
 [Setting("rangeAttack?.minRange?", Into = "range.minRange")]
 [Setting("rangeAttack?.maxRange?", Into = "range.maxRange")]
-public partial class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     [Setting("rangeAttack?.cooldown?", Into = "RateOfFire")] public ReloadAttackBehaviour reloadBehaviour = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Spits a lump of slime at a unit that is too far away to bite.</summary>
-public class LarvaRangedSpecialBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+public sealed class LarvaRangedSpecialBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     public int gravity = -900;
 

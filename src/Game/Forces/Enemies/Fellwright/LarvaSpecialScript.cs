@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Makes the larva cry out whenever it sets off for a new destination.</summary>
-public class LarvaSpecialScript : Component
+public sealed class LarvaSpecialScript : Component
 {
     [NameOf("sound")] public string larvaTauntSoundName = "";
 

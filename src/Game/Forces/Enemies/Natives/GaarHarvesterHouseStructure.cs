@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Enemies;
 
 /// <summary>Counts the harvesters that reach its yard, and takes in those that come to its door.</summary>
-public class GaarHarvesterHouseStructure : Component
+public sealed class GaarHarvesterHouseStructure : Component
 {
     /// <summary>The owner of the harvesters.</summary>
     [NameOf("player")] public string playerName = "";

@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Marks a harvester. Each one counts once for the house that it brings its load to.</summary>
-public class GaarHarvesterScript : Component, Poolable
+public sealed class GaarHarvesterScript : Component, Poolable
 {
     private bool completed;
 
@@ -11,8 +11,6 @@ public class GaarHarvesterScript : Component, Poolable
 
     /// <summary>The harvester is home and disappears.</summary>
     public void EnterHouse() => PoolManager.ReturnToPoolOrDestroy(Object);
-
-    public void OnSpawned() { }
 
     public void OnPooled() => completed = false;
 }

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Enemies;
 
 /// <summary>A house of the Gaar that holds a barrier. When it burns down, its ruin stays and the barrier disappears.</summary>
-public class GaarHouseStructure : Component
+public sealed class GaarHouseStructure : Component
 {
     public TargetableBehaviour targetable = null!;
     public GaarHouseStructureModel model = null!;

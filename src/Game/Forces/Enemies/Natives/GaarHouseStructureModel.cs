@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The look and the sounds of a house of the Gaar.</summary>
-public class GaarHouseStructureModel : Component
+public sealed class GaarHouseStructureModel : Component
 {
     [Authored] private SpriteAnimator _animator = null!;
     [Authored] private Sprite2dCachedAnimationClip _idleClip = new();

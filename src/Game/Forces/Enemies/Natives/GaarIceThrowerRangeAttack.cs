@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Throws ice that stuns its target for a while. It prefers units that aren't stunned yet.</summary>
-public partial class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Seconds.</summary>
     [Setting("stun.duration")] private float stunDuration = .5f;

@@ -11,7 +11,7 @@ public enum GaarType
 }
 
 /// <summary>A Gaar, whichever side it fights for.</summary>
-public class GaarUnitScript : EnemyUnitScript
+public sealed class GaarUnitScript : EnemyUnitScript
 {
     public GaarType gaarType;
 }

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The more slavebots are close together, the more shots each of them fires in a burst.</summary>
-public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConfigurationReceiver
+public sealed class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConfigurationReceiver
 {
     public PeripheralSlavebotRangeAttackBehaviour rangeAttackPeripheral = null!;
 

@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// together.
 /// </summary>
 [ClipEvents(nameof(animationAttackName))]
-public partial class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
+public sealed partial class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string animationStartName = "", animationAttackName = "", animationEndName = "";

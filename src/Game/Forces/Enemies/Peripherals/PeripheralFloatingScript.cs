@@ -1,4 +1,4 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Marks machines that float.</summary>
-public class PeripheralFloatingScript : Component;
+public sealed class PeripheralFloatingScript : Component;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-public class PeripheralMovementEffectConfiguration
+public sealed class PeripheralMovementEffectConfiguration
 {
     /// <summary>Relative to the unit.</summary>
     public Vector3 offset;

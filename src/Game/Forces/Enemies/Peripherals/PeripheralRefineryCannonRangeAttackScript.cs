@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Enemies;
 
 /// <summary>The cannons of the Peripherals' refinery. They spread a burst of rockets over all targets in range.</summary>
-public class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAttackScript
+public sealed class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     /// <summary>Seconds.</summary>
     public float delayBetweenShots = 0.5f;

@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Enemies;
 
 /// <summary>A slavebot's burst of lasers. Destroying a slavebot that was revived from a wreck counts toward an award.</summary>
-public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
+public sealed class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private IAchievement? achievement;
     private PeripheralSpawnOnDeathScript? spawnOnDeathBeahviour;

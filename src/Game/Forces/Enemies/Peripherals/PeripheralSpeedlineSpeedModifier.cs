@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>The push that Peripheral units get from speed lines, up to a maximum speed.</summary>
-public class PeripheralSpeedlineSpeedModifier : SpeedModifier
+public sealed class PeripheralSpeedlineSpeedModifier : SpeedModifier
 {
     private PeripheralMovementEffectScript? movementEffect;
 

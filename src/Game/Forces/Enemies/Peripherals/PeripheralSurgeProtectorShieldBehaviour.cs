@@ -5,7 +5,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>Shields itself and the slavebots around it, starting with the nearest.</summary>
-public class PeripheralSurgeProtectorShieldBehaviour : UnitShieldBehaviour
+public sealed class PeripheralSurgeProtectorShieldBehaviour : UnitShieldBehaviour
 {
     protected override TargetMark ShieldingMark { get; } = new(ModifierIdentifiers.PeripheralSurgeProtectorTargetModifier, 1);
 

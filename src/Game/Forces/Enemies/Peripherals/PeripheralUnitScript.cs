@@ -10,7 +10,7 @@ public enum PeripheralType
     SLAVEBOT = 1,
 }
 
-public class PeripheralUnitMovementEffectConfiguration
+public sealed class PeripheralUnitMovementEffectConfiguration
 {
     [Carries(typeof(PeripheralMovementEffectScript))] public Template template = null!;
     public PeripheralMovementEffectConfiguration movementEffectConfiguration = new();

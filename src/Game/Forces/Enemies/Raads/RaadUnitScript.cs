@@ -3,4 +3,4 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>A unit of the Raad.</summary>
-public class RaadUnitScript : EnemyUnitScript { }
+public sealed class RaadUnitScript : EnemyUnitScript { }

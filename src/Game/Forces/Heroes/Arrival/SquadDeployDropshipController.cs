@@ -1,4 +1,5 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -6,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Drops a pod from orbit. When the pod has burst, the squad appears in its smoke and walks into formation.</summary>
-public class SquadDeployDropshipController : SquadDeployController
+public sealed class SquadDeployDropshipController : SquadDeployController
 {
     /// <summary>An <see cref="OrbitalObjectsLauncherController"/>. Its first object is a <see cref="SquadsDropshipScript"/>.</summary>
     public Template dropshipTemplate = null!;

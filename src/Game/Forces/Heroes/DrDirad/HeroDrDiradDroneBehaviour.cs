@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The current task of a drone: healing, shooting, or blowing itself up. Some drones are prototypes, which are better at it.</summary>
-public partial class HeroDrDiradDroneBehaviour : Component, Poolable
+public sealed partial class HeroDrDiradDroneBehaviour : Component, Poolable
 {
     public RangeAttackBehaviourWithReloadAndProjectile droneAttack = null!;
     public HeroDrDiradDroneHealingBehaviour droneHealing = null!;
@@ -50,8 +50,6 @@ public partial class HeroDrDiradDroneBehaviour : Component, Poolable
         ShowMarks();
         overchargeAttack.Overcharge(hypercharged);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The drones share out their patients. If one of them looks after a unit, the others ignore that unit for a moment.</summary>
-public class HeroDrDiradDroneHealingBehaviour : UnitHealingActionBehaviour, TargetSearcherValidator
+public sealed class HeroDrDiradDroneHealingBehaviour : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     private const float Reserved = 1;
 

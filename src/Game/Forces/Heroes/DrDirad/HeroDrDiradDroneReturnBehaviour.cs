@@ -8,7 +8,7 @@ namespace Quellmarch.Heroes;
 /// Brings a drone back to its doctor when he is farther away than it can shoot. Otherwise, it would stay with its target while he is
 /// attacked somewhere else.
 /// </summary>
-public class HeroDrDiradDroneReturnBehaviour : ActionBehaviour
+public sealed class HeroDrDiradDroneReturnBehaviour : ActionBehaviour
 {
     private PatrolZoneBaseActionBehaviour patrol = null!;
     private NavMovementBehaviour movement = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Keeps a drone from doing anything else until it has unfolded.</summary>
-public class HeroDrDiradDroneSpawnBehaviour : ActionBehaviour, Poolable
+public sealed class HeroDrDiradDroneSpawnBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string greenAnimationName = "hero_drdirad_drones_deploy_green";
     [NameOf("clip")] public string redAnimationName = "hero_drdirad_drones_deploy_red";
@@ -36,8 +36,6 @@ public class HeroDrDiradDroneSpawnBehaviour : ActionBehaviour, Poolable
         StopRunning();
         return false;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => deploying = null;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Sends his oldest drone on its last flight, as long as he has any.</summary>
-public partial class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
 {
     public HeroDrDiradDroneControllerBehaviour droneController = null!;
 

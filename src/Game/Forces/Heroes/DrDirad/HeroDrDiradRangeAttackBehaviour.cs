@@ -17,13 +17,13 @@ public abstract class HeroDrDiradRangeAttackBehaviour : RangeAttackBehaviourWith
 }
 
 /// <summary>Quick splashes from his flask.</summary>
-public class HeroDrDiradHappyRangeAttackBehaviour : HeroDrDiradRangeAttackBehaviour
+public sealed class HeroDrDiradHappyRangeAttackBehaviour : HeroDrDiradRangeAttackBehaviour
 {
     protected override string Block => "attack_happy";
 }
 
 /// <summary>Heavy shots from his steel arm.</summary>
-public class HeroDrDiradSadRangeAttackBehaviour : HeroDrDiradRangeAttackBehaviour
+public sealed class HeroDrDiradSadRangeAttackBehaviour : HeroDrDiradRangeAttackBehaviour
 {
     protected override string Block => "attack_sad";
 }

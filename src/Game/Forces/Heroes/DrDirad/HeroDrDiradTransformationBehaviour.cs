@@ -7,7 +7,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// His mood. While he is happy, his drones heal. While he is angry, they shoot, and so does his steel arm. He drinks to change his mood.
 /// </summary>
-public class HeroDrDiradTransformationBehaviour : TransformingHeroPowerBehaviour, TauntsDelegate
+public sealed class HeroDrDiradTransformationBehaviour : TransformingHeroPowerBehaviour, TauntsDelegate
 {
     // The beginnings of his voice lines' names. The lines on his arrival are the same for both moods.
     private const string HappyVoice = "ArmyHeroDrDiradHappy", SadVoice = "ArmyHeroDrDiradSad";

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>The particles that a clip throws up.</summary>
-public class HeroDuzevuAnimationParticleConfiguration
+public sealed class HeroDuzevuAnimationParticleConfiguration
 {
     [NameOf("clip")] public string animationName = "";
 

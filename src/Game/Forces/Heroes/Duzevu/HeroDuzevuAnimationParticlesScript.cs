@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>Dust, fire and light at the frames of his clips that have events.</summary>
-public class HeroDuzevuAnimationParticlesScript : Component
+public sealed class HeroDuzevuAnimationParticlesScript : Component
 {
     public SpriteAnimator animator = null!;
     public HeroDuzevuAnimationParticleConfiguration[] animationParticles = [];

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The fire below his jetpack.</summary>
-public class HeroDuzevuBurnAreaEffectDamage : AreaEffectDamage
+public sealed class HeroDuzevuBurnAreaEffectDamage : AreaEffectDamage
 {
     public SceneObject extraSmoke = null!;
 

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>He flies wherever he is told to for a fixed time, and burns the enemies below. With an upgrade, he lands on them.</summary>
-public partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
+public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
 {
     private const float BehindHim = 5;
 

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>He takes off and burns everyone below him. The power is completed when he is back on the ground.</summary>
-public partial class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
+public sealed partial class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
 {
     private HeroDuzevuBurnAttackActionBehaviour burnAttackAction = null!;
     private TargetableBehaviour targetable = null!;

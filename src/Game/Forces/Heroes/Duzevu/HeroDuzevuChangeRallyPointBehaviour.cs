@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Takes his move orders and announces them. He only sets out when it has been decided whether he walks or flies.</summary>
-public class HeroDuzevuChangeRallyPointBehaviour : ChangeRallyPointBehaviour
+public sealed class HeroDuzevuChangeRallyPointBehaviour : ChangeRallyPointBehaviour
 {
     public Event<ChangeRallyPointRequestData> EventRequestChangeRallyPoint { get; } = new();
 

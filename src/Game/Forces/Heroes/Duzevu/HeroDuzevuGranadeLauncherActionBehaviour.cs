@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>For enemies that his fists can't reach.</summary>
-public class HeroDuzevuGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public sealed class HeroDuzevuGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>His fists. Their reach doesn't depend on his squad's range.</summary>
-public class HeroDuzevuRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
+public sealed class HeroDuzevuRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     private readonly Range ownRange = new();
 

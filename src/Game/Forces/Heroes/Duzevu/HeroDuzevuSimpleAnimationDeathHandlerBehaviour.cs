@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>His jetpack goes wild, throws him through the air and crashes with him. If he dies in flight, he crashes immediately.</summary>
-public class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimationDeathHandlerBehaviour, HeroEvents
+public sealed class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimationDeathHandlerBehaviour, HeroEvents
 {
     private const string Crash = "Death";
 

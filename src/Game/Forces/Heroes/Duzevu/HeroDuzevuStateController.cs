@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Knows whether he is on the ground or in the air, and controls everything that differs between the two. In the air he is fast, but he
 /// can't fight or receive modifiers. Everything that brings him down uses <see cref="SetOnFloor"/>, so that no part of the flight remains.
 /// </summary>
-public partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
+public sealed partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
 {
     [NameOf("clip")] public string hoverTravelClipName = "hero_duzevu_hover";
     [NameOf("clip")] public string hoverBurnClipName = "hero_duzevu_burn";
@@ -56,8 +56,6 @@ public partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
     public void OnHeroDeployCompleted() { }
 
     public void OnHeroRecall() => SetOnFloor();
-
-    public void OnSpawned() { }
 
     public void OnPooled() => SetOnFloor();
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>His roar frightens the enemies around him, who then hit less hard. With upgrades, they freeze and his friends hit harder.</summary>
-public partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
 {
     public Template? enemiesLessDamageModifierEffectTemplate;
     public Template? alliesMoreDamageModifierEffectTemplate;

@@ -35,9 +35,15 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     private Clip hoverUpAnimationClip = null!;
     private AudioHandlerSoundGroup jetpackLoop = null!;
     private float sqrMinDistance = DefaultDistanceToFly * DefaultDistanceToFly;
+
+    // What is true in each part of a flight:
+    //   on the ground  nothing, or travelRequest if he takes off as soon as he can
+    //   rising         hoveringUp, isActive, holdsUnit
+    //   flying         IsTraveling, and stopTravelRequest if he lands as soon as he can
+    //   sinking        hoveringDown, isActive, holdsUnit
     private bool travelRequest, stopTravelRequest;
     private bool hoveringUp, hoveringDown;
-    private bool holdsUnit; // true while the unit can't move and its health bar is hidden
+    private bool holdsUnit; // the unit can't move and its health bar is hidden
 
     /// <summary>Raised when the flight is over, however it ended.</summary>
     public Event EventOnCompleted { get; } = new();

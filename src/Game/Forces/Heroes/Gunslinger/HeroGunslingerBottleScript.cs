@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>A bottle that sets the ground on fire. Its other ingredients take effect immediately on everyone there.</summary>
-public class HeroGunslingerBottleScript : GenericAreaCreatorGrenadeScript
+public sealed class HeroGunslingerBottleScript : GenericAreaCreatorGrenadeScript
 {
     /// <summary>How many seconds the mixture works. Below, neutral values mean that it only burns.</summary>
     public float mixtureDuration;

@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// Coordinates his two halves: legs that walk, and a body that can aim in a different direction. Clips that show all of him replace both.
 /// </summary>
-public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
+public sealed class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
 {
     [NameOf("clip")] private const string Run = "hero_gunslinger_legs_run";
     [NameOf("clip")] private const string RunUp = "hero_gunslinger_legs_run_up";

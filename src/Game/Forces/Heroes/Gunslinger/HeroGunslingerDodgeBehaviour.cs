@@ -6,7 +6,7 @@ namespace Quellmarch.Heroes;
 /// <summary>While moving he dashes forward, otherwise away from the attacker. Then he continues to his destination.</summary>
 [Setting("special_dodge.cooldown", Into = "cooldown")]
 [Setting("special_dodge.dashRange", Into = "dashOffsetRange.maxRange")]
-public partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
+public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 {
     [Setting("special_dodge.dashSpeed")] private float dashSpeed = 300;
     private float dodgeChance = 1;

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Heroes;
 
 /// <summary>Shows his legs walking. His body walks along unless it has a target.</summary>
-public class HeroGunslingerNavMovement : NavMovementBehaviour
+public sealed class HeroGunslingerNavMovement : NavMovementBehaviour
 {
     public MovementSimpleAnimationDelegate movementAnimationDelegateTorso = null!;
     public HeroGunslingerControllerScript controller = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, his shots are stronger and knock their targets back; see <see cref="HeroGunslingerRangeAttack"/>.</summary>
-public partial class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
 {
     private readonly Action<BaseDurationModifier> modConfigurator;
     private readonly Action<BaseDamageBuffModifier> damageModifierConfigurator;

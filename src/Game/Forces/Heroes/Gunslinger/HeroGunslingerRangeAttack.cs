@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// Two pistols. Each event in their clips fires a shot. While his power lasts, a shot knocks its target back. With upgrades, it also stuns
 /// the target or takes away more and more of its armor.
 /// </summary>
-public partial class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
+public sealed partial class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
 {
     private const float ForTheRestOfItsLife = 99999;
 

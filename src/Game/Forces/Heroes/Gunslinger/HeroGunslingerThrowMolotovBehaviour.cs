@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// Throws a bottle at the nearest enemy and sets the ground there on fire. With upgrades, the fire spreads, and he picks one of several
 /// mixtures. If nobody is in reach, he keeps the bottle.
 /// </summary>
-public partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
+public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
     [NameOf("text")] private const string NobodyNear = "REFUSED_NOBODY_NEAR";
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A streak that ends at the shot and reaches back to the gun.</summary>
-public class HeroMarineBulletTraceScript : BulletTrace, Poolable
+public sealed class HeroMarineBulletTraceScript : BulletTrace, Poolable
 {
     /// <summary>Its pivot is at the front end.</summary>
     public Sprite sprite = null!;

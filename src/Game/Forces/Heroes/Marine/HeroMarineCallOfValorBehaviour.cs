@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Everyone around him on his side hits harder for a while.</summary>
-public class HeroMarineCallOfValorBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroMarineCallOfValorBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>A ring around him.</summary>
     public readonly Range range = new();

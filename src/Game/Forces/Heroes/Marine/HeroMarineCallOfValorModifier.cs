@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Strengthens a unit's attacks, and marks it on the ground.</summary>
-public class HeroMarineCallOfValorModifier : BaseDurationModifier
+public sealed class HeroMarineCallOfValorModifier : BaseDurationModifier
 {
     private const float FadeTime = 0.25f;
 

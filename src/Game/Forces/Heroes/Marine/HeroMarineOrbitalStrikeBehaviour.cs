@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>Calls down a beam from orbit at his own position.</summary>
-public class HeroMarineOrbitalStrikeBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroMarineOrbitalStrikeBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Seconds until the beam comes.</summary>
     public float orbitalStrikeDelay;

@@ -17,7 +17,7 @@ public struct HeroMarinePassiveReturnDamageModifierConfiguration
 }
 
 /// <summary>Melee attackers take a share of the damage they deal. It is calculated before the damage is reduced.</summary>
-public class HeroMarinePassiveReturnDamageModifier : BlowModifier
+public sealed class HeroMarinePassiveReturnDamageModifier : BlowModifier
 {
     private const float ReturnRange = 50;
 

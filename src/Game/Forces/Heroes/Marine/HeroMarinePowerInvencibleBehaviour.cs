@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A shield that blocks every hit. With upgrades, it returns damage, and heals him when it ends.</summary>
-public partial class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>The shield's picture.</summary>
     public Template? decalTemplate;

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The unit can't be hurt. If a shield is shown, it reacts to each hit.</summary>
-public class HeroMarinePowerInvencibleModifier : BlowModifier
+public sealed class HeroMarinePowerInvencibleModifier : BlowModifier
 {
     protected override void OnDamage(HealthBehaviour.HealthEvent blow)
     {

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>The marine's shield. It has sounds for its beginning and its end, and pulses at each hit.</summary>
-public class HeroMarinePowerInvencibleModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
+public sealed class HeroMarinePowerInvencibleModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     private const float PulseScale = 1.1f;
     private const float PulseTime = 0.1f;

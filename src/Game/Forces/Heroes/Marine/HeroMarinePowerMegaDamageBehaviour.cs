@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, his shots deal several times the damage and ignore armor.</summary>
-public partial class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Shown on him during that time.</summary>
     public Template? modFxTemplate;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Multiplies the damage of the hero's attack and makes it ignore armor.</summary>
-public class HeroMarinePowerMegaDamageModifier : BaseDurationModifier
+public sealed class HeroMarinePowerMegaDamageModifier : BaseDurationModifier
 {
     private float damageMultiplier = 1;
     private float appliedMultiplier = 1; // needed to undo the old value when the modifier is renewed with a new one

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>While the marine has this modifier, his shots stun from time to time, beginning with the first.</summary>
-public class HeroMarinePowerMegadamageStunnerModifier : BaseDurationModifier
+public sealed class HeroMarinePowerMegadamageStunnerModifier : BaseDurationModifier
 {
     private readonly Accumulator stunCooldown = new();
 

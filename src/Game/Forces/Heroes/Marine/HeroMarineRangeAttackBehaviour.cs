@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>The marine's rifle. During mega damage, each shot has a visible bright trace and can stun.</summary>
-public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
+public sealed class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
 {
     private const string Stun = "StunModifier";
 

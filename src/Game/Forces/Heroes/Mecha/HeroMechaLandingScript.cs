@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Dust when he lands, and no shadow below his wreck.</summary>
-public class HeroMechaLandingScript : Component, HeroEvents
+public sealed class HeroMechaLandingScript : Component, HeroEvents
 {
     public Template? landingEffectTemplate;
 

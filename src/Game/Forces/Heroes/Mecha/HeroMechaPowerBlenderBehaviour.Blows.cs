@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 // The effect of the spin on the units around him, and its look.
-public partial class HeroMechaPowerBlenderBehaviour
+public sealed partial class HeroMechaPowerBlenderBehaviour
 {
     private const string Bleeding = "HeroMechaBleedingModifier";
     private const string Speed = "HeroMechaSpeedModifier";

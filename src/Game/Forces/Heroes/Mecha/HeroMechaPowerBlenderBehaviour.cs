@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>After a wind-up, he spins through the enemies like a single blade until the time is over.</summary>
-public partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float SoundDelay = 0.43f; // after the beginning of the wind-up
     private const float EndsEarly = 0.03f;

@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 
 /// <summary>He stomps: the ground cracks around his foot, and enemies nearby are hurt and stunned.</summary>
 [ClipEvents(nameof(specialClipName))]
-public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float StampDelay = 0.4f; // until the foot hits the ground
 

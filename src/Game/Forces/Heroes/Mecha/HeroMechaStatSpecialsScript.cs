@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>The upgrades that repair him: slowly all the time, and a fixed amount with each power he uses.</summary>
-public partial class HeroMechaStatSpecialsScript : Component
+public sealed partial class HeroMechaStatSpecialsScript : Component
 {
     private readonly Action<SceneObject> healHero;
     private readonly Accumulator regenAccumulator = new() { total = 1 };

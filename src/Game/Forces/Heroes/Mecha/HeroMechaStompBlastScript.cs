@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The mecha's stomp. Its area is a real circle, and survivors are stunned.</summary>
-public class HeroMechaStompBlastScript : BlastScript
+public sealed class HeroMechaStompBlastScript : BlastScript
 {
     private const string Stun = "HeroMechaStompBlastStun";
     private const float StartScale = 0.5f;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>A crack in the ground that lights up, goes dark and fades out.</summary>
-public class HeroMechaStompDecalScript : Component
+public sealed class HeroMechaStompDecalScript : Component
 {
     private const float GlowIn = 0.1f, GlowOut = 0.4f, CrackOut = 0.7f;
 

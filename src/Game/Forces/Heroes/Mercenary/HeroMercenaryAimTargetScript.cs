@@ -8,7 +8,7 @@ namespace Quellmarch.Heroes;
 /// Aims the long rifle, always with a laser. While he is visible, he leaves enemies nearby to his short gun. While he is invisible, he aims
 /// faster.
 /// </summary>
-public class HeroMercenaryAimTargetScript : ArmySniperAimTargetScript
+public sealed class HeroMercenaryAimTargetScript : ArmySniperAimTargetScript
 {
     public Template? sightInvisibleTemplate;
     public Template? laserSightInvisibleTemplate;

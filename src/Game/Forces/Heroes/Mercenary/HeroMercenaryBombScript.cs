@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// The bomb stays where it was planted until its fuse ends or its owner detonates it. It can explode at any moment, because arming it is
 /// only an animation.
 /// </summary>
-public class HeroMercenaryBombScript : Component, Poolable
+public sealed class HeroMercenaryBombScript : Component, Poolable
 {
     private const string Stun = "HeroMercenaryBombStunModifier";
     private const float GrowTime = 0.4f;
@@ -83,8 +83,6 @@ public class HeroMercenaryBombScript : Component, Poolable
         PoolManager.ReturnToPoolOrDestroy(Object);
         EventBombExploded.Raise(this);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

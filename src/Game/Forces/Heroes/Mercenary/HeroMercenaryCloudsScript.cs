@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>The gas that a bomb leaves. It poisons enemies of the bomb's owner.</summary>
-public class HeroMercenaryCloudsScript : Component
+public sealed class HeroMercenaryCloudsScript : Component
 {
     private AreaEffectDamage area = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Plants a bomb at his feet. A second use detonates it from any distance. Otherwise its fuse does.</summary>
-public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
+public sealed class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 {
     [Carries(typeof(HeroMercenaryBombScript))] public Template bombTemplate = null!;
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>He is invisible while the power is in use, whatever ends it.</summary>
-public class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
 {
     public HeroMercenaryPowerInvisibleControllerScript invisibleController = null!;
 

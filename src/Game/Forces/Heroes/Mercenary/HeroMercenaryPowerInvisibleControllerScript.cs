@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Makes the mercenary disappear and come back. While he is invisible, no one can aim at him, he sees farther, and he only uses the long
 /// rifle.
 /// </summary>
-public class HeroMercenaryPowerInvisibleControllerScript : Component
+public sealed class HeroMercenaryPowerInvisibleControllerScript : Component
 {
     public HeroMercenaryRangeAttackScript rangeAttackScript = null!;
     public HeroMercenaryShortRangeAttackBehaviour shortRangeAttackScript = null!;

@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 [Setting("special_invisible.power1SpecialPerfectAim.enabled", false, Into = "instakillEnabled")]
 [Setting("special_invisible.power1SpecialPerfectAim.probability?", Into = "instakillProbability")]
 [Setting("special_invisible.power1SpecialPerfectAim.cooldown?", Into = "instakillCooldown")]
-public partial class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
+public sealed partial class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template invisibleProjectileTemplate = null!;
 

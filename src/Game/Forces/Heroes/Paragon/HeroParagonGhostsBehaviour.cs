@@ -13,7 +13,7 @@ namespace Quellmarch.Heroes;
 /// effective.
 /// </summary>
 [ClipEvents(nameof(specialClipName))]
-public partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float AppearingDelay = 0.3f, MostLater = 0.3f;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// A ghost that dashes through one enemy again and again, each time from a different side. It disappears with its enemy or its master.
 /// </summary>
-public class HeroParagonGhostsController : Component, Poolable
+public sealed class HeroParagonGhostsController : Component, Poolable
 {
     public const string Mark = ModifierIdentifiers.HeroParagonGhostModifier;
 
@@ -75,8 +75,6 @@ public class HeroParagonGhostsController : Component, Poolable
         Follow();
         BeginCut();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// A broad sword that also hits the enemies in front of him. With an upgrade, it deals much more damage to enemies that his ghosts have
 /// marked.
 /// </summary>
-public partial class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
+public sealed partial class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
 {
     private const int Circles = 3;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>Flies out of the hero and disappears. It doesn't hurt anyone: the ghosts that do come later.</summary>
-public class HeroParagonReleasedGhost : Component
+public sealed class HeroParagonReleasedGhost : Component
 {
     private const float StartScale = 0.65f;
 

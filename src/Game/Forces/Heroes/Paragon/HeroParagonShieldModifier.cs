@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Turns damage into healing.</summary>
-public class HeroParagonShieldModifier : UnitShieldModifier
+public sealed class HeroParagonShieldModifier : UnitShieldModifier
 {
     private const string Healing = ModifierIdentifiers.HeroParagonShieldHealingModifier;
     private const float HealingEffectDuration = 0.5f;

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A shield that turns hits into healing. Once he has learned to shield the units around him, he doesn't get a shield himself.</summary>
-public partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
+public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
 {
     private const string Shield = ModifierIdentifiers.HeroParagonShield, Buff = ModifierIdentifiers.HeroParagonShieldDamageBuff;
     private const float ShieldHitpoints = 100; // high enough to last the whole time

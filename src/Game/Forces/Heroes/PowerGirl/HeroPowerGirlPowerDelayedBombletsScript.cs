@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws bomblets to opposite sides of an explosion.</summary>
-public class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfigurationReceiver
+public sealed class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfigurationReceiver
 {
     private const float LaunchHeight = 5, MostTurned = 45;
 

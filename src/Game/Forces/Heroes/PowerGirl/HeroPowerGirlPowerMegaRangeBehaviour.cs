@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For a while, she has more range and hardly any pause between volleys.</summary>
-public partial class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Shown on her as long as it lasts.</summary>
     public Template? modFxTemplate;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>More range and shorter pauses.</summary>
-public class HeroPowerGirlPowerMegaRangeModifier : RangeModifierBehaviour
+public sealed class HeroPowerGirlPowerMegaRangeModifier : RangeModifierBehaviour
 {
     private float reloadBouns = 1;
     private float appliedBonus = 1;

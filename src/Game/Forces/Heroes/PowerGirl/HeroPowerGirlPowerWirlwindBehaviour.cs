@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// She spins, and everything around her explodes. There is a clip for the beginning, one that repeats for each spin, and one for the end.
 /// If she is interrupted, the power ends immediately.
 /// </summary>
-public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
 {
     private const string Fire = "MechaFlamewalkerFire"; // units that are already burning don't burn twice
     private const float ExplodeTime = 0.54f; // the damage of one spin is spread over this time

@@ -9,7 +9,7 @@ namespace Quellmarch.Heroes;
 /// Volleys of small missiles, one at each event of her clip. During mega range, she launches them in an arc, and after an upgrade also over
 /// walls.
 /// </summary>
-public partial class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
+public sealed partial class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
 {
     public SpriteAnimator animator = null!;
 

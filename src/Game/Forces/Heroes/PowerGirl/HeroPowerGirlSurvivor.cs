@@ -4,7 +4,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Heroes;
 
 /// <summary>The pilot herself, after her suit is destroyed: she waves and is beamed home.</summary>
-public class HeroPowerGirlSurvivor : Component, Poolable
+public sealed class HeroPowerGirlSurvivor : Component, Poolable
 {
     /// <summary>Seconds after her fall.</summary>
     public float leavesAfter = 1.6f;
@@ -14,8 +14,6 @@ public class HeroPowerGirlSurvivor : Component, Poolable
     public HeroPowerGirlSurvivor() => leave = Leave;
 
     public void OnSpawned() => Work.Call(Object, leavesAfter, leave);
-
-    public void OnPooled() { }
 
     private void Leave()
     {

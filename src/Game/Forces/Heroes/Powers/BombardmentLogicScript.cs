@@ -53,8 +53,6 @@ public abstract partial class BombardmentLogicScript : Component, PowerLogicScri
         shootCooldown.total = Count > 0 ? cooldown.total / Count : 0;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => IsShooting = false;
 
     protected static void ConfigureDamage(Configuration shot, Damage damage)

@@ -30,8 +30,6 @@ public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poo
         input = UniqueGameObjects.GetInputBlocker();
     }
 
-    public void OnSpawned() { }
-
     public virtual void OnPooled()
     {
         Report();

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Heroes;
 
 /// <summary>A circle in which most powers can't be cast.</summary>
-public class PowerBlockedRegionScript : Component, PowerBlockedRegion
+public sealed class PowerBlockedRegionScript : Component, PowerBlockedRegion
 {
     public float range = 100;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Heroes;
 
 /// <summary>Knows where powers can't be cast. It is on the object "World". Powers that can be cast anywhere don't use it.</summary>
-public class PowerBlockedRegionsContainer : Component
+public sealed class PowerBlockedRegionsContainer : Component
 {
     private readonly List<PowerBlockedRegion> powerBlockedRegions = [];
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
@@ -52,7 +51,7 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
         && (player == null || (CanBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
 
     /// <summary>The caller has to check first that the power can be cast.</summary>
-    public virtual SceneObject? InvokeSpecial(Vector2 position)
+    public SceneObject? InvokeSpecial(Vector2 position)
     {
         var instance = Spawn(position);
         Cooldown.Reset();
@@ -60,10 +59,10 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
         return instance;
     }
 
-    public virtual bool IsReady() => (!ShouldConsiderMaxInstances || currentInstancesInGame < maxInstancesInGame)
+    public bool IsReady() => (!ShouldConsiderMaxInstances || currentInstancesInGame < maxInstancesInGame)
         && (Player == null || Player.PlayerPowers.IsPowerEnabled(powerKey)) && Cooldown.IsFull();
 
-    public virtual void Update(float dt) => Cooldown.Increase(dt);
+    public void Update(float dt) => Cooldown.Increase(dt);
 
     public virtual void OnInstanceDestroyed(PowerLogicScript powerLogic)
     {

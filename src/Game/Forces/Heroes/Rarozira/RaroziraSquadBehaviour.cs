@@ -1,7 +1,7 @@
 namespace Quellmarch.Heroes;
 
 /// <summary>While a portal is open, an order to a point inside it leads to its entrance.</summary>
-public class RaroziraSquadBehaviour : HeroSquadBehaviour
+public sealed class RaroziraSquadBehaviour : HeroSquadBehaviour
 {
     private RaadBossPortalPositionData portal;
     private bool entryPointConfigured;

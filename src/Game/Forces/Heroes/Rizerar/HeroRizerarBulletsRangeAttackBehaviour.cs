@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A volley of quills. Everyone around the target is hit and limps for a moment. The other quills get stuck in the ground.</summary>
-public partial class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
+public sealed partial class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     private const float ShellScatter = 10;
 

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A meal heals him. With upgrades, he then glows, which hurts the units around him, and he spits out the leftovers.</summary>
-public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
+public sealed class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
 {
     private const float HealingEffectDuration = 1;
 

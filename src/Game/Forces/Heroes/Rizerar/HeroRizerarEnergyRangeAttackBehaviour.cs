@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A ball of energy with a long range that ignores armor.</summary>
-public class HeroRizerarEnergyRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class HeroRizerarEnergyRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Reloads this attack, not the other one.</summary>
     public ReloadAttackBehaviour reload = null!;

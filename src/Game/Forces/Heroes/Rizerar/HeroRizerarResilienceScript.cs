@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// There is a chance that a deadly hit only knocks him out. He can't be hurt while he is unconscious, or for a moment after he gets up.
 /// </summary>
-public partial class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
+public sealed partial class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
 {
     [NameOf("clip")] public string stunClipName = "";
     [NameOf("clip")] public string stunRecoverClipName = "hero_rizerar_Stun_Recover";

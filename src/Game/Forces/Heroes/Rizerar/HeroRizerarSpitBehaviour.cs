@@ -8,7 +8,7 @@ namespace Quellmarch.Heroes;
 
 /// <summary>Spits once after each meal, as soon as an enemy is close enough.</summary>
 [Setting("spit.cooldown", Into = "cooldown")]
-public partial class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+public sealed partial class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private bool hasSpat;
 

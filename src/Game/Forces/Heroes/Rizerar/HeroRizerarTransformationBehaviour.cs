@@ -6,7 +6,7 @@ namespace Quellmarch.Heroes;
 
 /// <summary>His two forms: one shoots quills at enemies nearby, and the other shoots energy over long distances.</summary>
 /// <remarks>The power counts as in use while he has the form with the quills.</remarks>
-public class HeroRizerarTransformationBehaviour : TransformingHeroPowerBehaviour
+public sealed class HeroRizerarTransformationBehaviour : TransformingHeroPowerBehaviour
 {
     [NameOf("clip")] public string specialClipSwitchToBulletsName = "";
     [NameOf("clip")] public string specialClipSwitchToEnergyName = "";

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Places the drones of one call around her, one shortly after the other.</summary>
-public class HeroShatraDroneControllerScript : Component
+public sealed class HeroShatraDroneControllerScript : Component
 {
     public int drones = 5;
     public int extraDrones = 3;

@@ -1,9 +1,7 @@
 namespace Quellmarch.Heroes;
 
 /// <summary>The center of a drone's flight. It can be mirrored for one flight.</summary>
-public class HeroShatraDroneParentScript : Component, Poolable
+public sealed class HeroShatraDroneParentScript : Component, Poolable
 {
-    public void OnSpawned() { }
-
     public void OnPooled() => Transform.LocalScale = Vector3.One;
 }

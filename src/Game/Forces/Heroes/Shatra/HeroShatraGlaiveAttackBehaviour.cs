@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 [Setting("special_glaive?.minRange", Into = "range.minRange")]
 [Setting("special_glaive?.maxRange", Into = "range.maxRange")]
 [Setting("special_glaive?.cooldown", Into = "cooldown")]
-public partial class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, SpaceReacher, IConfigurationReceiver
+public sealed partial class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, SpaceReacher, IConfigurationReceiver
 {
     /// <summary>A missile with <see cref="HeroShatraGlaiveDamageScript"/> and <see cref="HeroShatraProjectileWithRicochetScript"/>.</summary>
     public Template projectileTemplate = null!;

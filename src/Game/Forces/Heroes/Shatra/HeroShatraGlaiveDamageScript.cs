@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>A hit of the glaive, which can heal her.</summary>
-public class HeroShatraGlaiveDamageScript : MissileDamageScript
+public sealed class HeroShatraGlaiveDamageScript : MissileDamageScript
 {
     [PerUse] private HealthBehaviour? shatraHealth;
     [PerUse] private float damagePercentHealed;

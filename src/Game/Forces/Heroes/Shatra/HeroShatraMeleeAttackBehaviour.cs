@@ -3,4 +3,4 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Hits with the glaive in her hands.</summary>
-public class HeroShatraMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour;
+public sealed class HeroShatraMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour;

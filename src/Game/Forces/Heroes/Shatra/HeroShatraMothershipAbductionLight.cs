@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A beam in which an enemy disappears.</summary>
-public class HeroShatraMothershipAbductionLight : Component, Poolable
+public sealed class HeroShatraMothershipAbductionLight : Component, Poolable
 {
     private const float Deadly = 1_000_000;
     private const float FadeInTime = 0.1f, FadeOutTime = 0.14f, Rise = 80;
@@ -42,8 +42,6 @@ public class HeroShatraMothershipAbductionLight : Component, Poolable
         abductionEffect.Get<IFadable>()!.Alpha = 0;
         Work.Call(this, abductDelay, strike);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => target.Reference = null;
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 // The ship's arrival and departure: a dark shape at the end of a trail of light, with a flash. The ship uncovers the ground below it.
-public partial class HeroShatraMothershipScript
+public sealed partial class HeroShatraMothershipScript
 {
     private const float VisionRange = 75, VisionFadeTime = 0.3f;
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Takes away its main target, and as many smaller enemies around it as it has room for. They are helpless from its arrival until they are
 /// taken or the ship has left. The timeline of its template controls the ship and calls methods here.
 /// </summary>
-public partial class HeroShatraMothershipScript : Component, Poolable, TargetSearcherComparer, TargetSearcherValidator
+public sealed partial class HeroShatraMothershipScript : Component, Poolable, TargetSearcherComparer, TargetSearcherValidator
 {
     private const float StunDuration = 10;
 
@@ -89,8 +89,6 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     }
 
     public new void Destroy() => PoolManager.ReturnToPoolOrDestroy(Transform.Parent!.Object);
-
-    public void OnSpawned() { }
 
     /// <summary>Enemies that haven't been taken by now are released.</summary>
     public void OnPooled()

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Calls a wave of drones that bomb the ground around her.</summary>
-public class HeroShatraPowerCallDronesBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroShatraPowerCallDronesBehaviour : AnimatedHeroPowerBehaviour
 {
     [Carries(typeof(HeroShatraDroneControllerScript))] public Template droneControllerTemplate = null!;
 

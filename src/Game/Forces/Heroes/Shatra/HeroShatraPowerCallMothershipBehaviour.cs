@@ -5,7 +5,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
@@ -13,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// Calls a ship to the enemy with the most health among those that can be killed instantly. There can only be one ship at a time. If there
 /// is no such enemy, the ship comes to her, and the power soon recharges. The player learns why.
 /// </summary>
-public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
+public sealed partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
 {
     [NameOf("text")] private const string NobodyToTake = "REFUSED_NOBODY_TO_TAKE";
 

@@ -5,7 +5,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Makes the glaive jump to further targets, with the same healing as the original throw.</summary>
-public class HeroShatraProjectileWithRicochetScript : ProjectileWithRicochetScript
+public sealed class HeroShatraProjectileWithRicochetScript : ProjectileWithRicochetScript
 {
     [PerUse] private float damagePercentHealed;
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The jumps of the glaive. Each hit heals her like the first one.</summary>
-public class HeroShatraRicochetPowerProjectileController : RicochetPowerProjectileController
+public sealed class HeroShatraRicochetPowerProjectileController : RicochetPowerProjectileController
 {
     private float damagePercentHealed;
     private HealthBehaviour? shatraHealth;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Glides instead of walking: the ship accelerates, slows down before it arrives, and drifts around its position while it attacks.</summary>
-public partial class HeroSpaceshipController : Component, HeroEvents, Stuneable
+public sealed partial class HeroSpaceshipController : Component, HeroEvents, Stuneable
 {
     [Authored] private RotationTrackingBehaviour _rotationTracking = null!;
     [Authored] private MovementBehaviour _movement = null!;

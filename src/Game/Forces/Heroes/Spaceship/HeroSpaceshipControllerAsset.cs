@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>How the ship flies, and how its big gun behaves.</summary>
-public class HeroSpaceshipControllerAsset : DataAsset
+public sealed class HeroSpaceshipControllerAsset : DataAsset
 {
     // The share of its speed that it gains in a second.
     public float acceleration = 3;

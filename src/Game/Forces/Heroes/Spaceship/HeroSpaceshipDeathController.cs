@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The ship explodes in the air and falls. Its pilot is thrown out.</summary>
-public partial class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBehaviour
+public sealed partial class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBehaviour
 {
     public ParticleConfigurationAsset explosionParticleConfiguration = null!;
 

@@ -13,7 +13,7 @@ namespace Quellmarch.Heroes;
 /// The ship's robot. The states of its animator call the methods here: it comes out, repairs the ship, can strengthen the hull, and goes
 /// back inside.
 /// </summary>
-public class HeroSpaceshipDroneController : Component, HeroEvents
+public sealed class HeroSpaceshipDroneController : Component, HeroEvents
 {
     private const string normalAnimationName = "HeroSpaceshipDroneAnimation", upgradedAnimationName = "HeroSpaceshipDroneWithRayAnimation";
 

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Knows how much the robot repairs, and which upgrades it has.</summary>
-public partial class HeroSpaceshipDroneRepairAction : Component
+public sealed partial class HeroSpaceshipDroneRepairAction : Component
 {
     [Authored] private HealthBehaviour _health = null!;
     [Authored] private HeroSpaceshipDroneController _droneController = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>The pilot who was thrown out of his ship. He no longer uncovers the map. His timeline calls the steps.</summary>
-public class HeroSpaceshipFlyingPilotController : Component
+public sealed class HeroSpaceshipFlyingPilotController : Component
 {
     private const float FadeSeconds = 0.3f;
 

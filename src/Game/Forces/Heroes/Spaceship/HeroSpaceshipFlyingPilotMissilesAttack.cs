@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>An upgrade for the pilot's last moments: a salvo of missiles while he falls.</summary>
-public class HeroSpaceshipFlyingPilotMissilesAttack : Component, Poolable
+public sealed class HeroSpaceshipFlyingPilotMissilesAttack : Component, Poolable
 {
     private const float Height = 55;
 
@@ -35,8 +35,6 @@ public class HeroSpaceshipFlyingPilotMissilesAttack : Component, Poolable
         salvo.Start();
         fires = true;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => fires = powerEnabled = false;
 

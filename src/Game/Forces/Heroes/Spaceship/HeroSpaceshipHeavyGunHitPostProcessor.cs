@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The more charge a shot has, the larger its hit.</summary>
-public class HeroSpaceshipHeavyGunHitPostProcessor : Component, IProjecitleHitPostProcessor
+public sealed class HeroSpaceshipHeavyGunHitPostProcessor : Component, IProjecitleHitPostProcessor
 {
     [NotAuthored] public float chargeFactor = 1;
 

@@ -81,7 +81,7 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
         _instakillChanceMax = 0;
     }
 
-    public virtual void OnConfiguration(Configuration configuration)
+    public void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfiguration("special_heavy_gun");
         ConfigurationUtils.ConfigureRange(block, _attack.range);

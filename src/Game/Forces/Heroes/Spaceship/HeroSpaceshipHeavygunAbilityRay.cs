@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A beam of the big gun. The more charge it has, the thicker it is.</summary>
-public class HeroSpaceshipHeavygunAbilityRay : Component
+public sealed class HeroSpaceshipHeavygunAbilityRay : Component
 {
     [Authored] private RayTrackerBehaviour _rayTracker = null!;
     [Authored] private SpriteAnimator _spriteAnimator = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>Fires the big gun with whatever charge there is.</summary>
-public class HeroSpaceshipHeavygunPower : HeroPowerBehaviour
+public sealed class HeroSpaceshipHeavygunPower : HeroPowerBehaviour
 {
     [NameOf("text")] private const string NobodyInReach = "REFUSED_NOBODY_IN_REACH";
 

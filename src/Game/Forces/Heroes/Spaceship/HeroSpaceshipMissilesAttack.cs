@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Fires some missiles now and then, whatever else the ship is doing.</summary>
-public class HeroSpaceshipMissilesAttack : GenericAbilityBase, IConfigurationReceiver
+public sealed class HeroSpaceshipMissilesAttack : GenericAbilityBase, IConfigurationReceiver
 {
     [Authored] private DamageModifierBehaviour? _damageModifier;
     [Authored] private RotationTrackingBehaviour _rotationTracking = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Each shot fires one bullet from every gun. The bullets share the damage.</summary>
-public class HeroSpaceshipRangeAttack : RangeAttackBehaviour
+public sealed class HeroSpaceshipRangeAttack : RangeAttackBehaviour
 {
     /// <summary>The guns.</summary>
     [Authored] private Transform[] _flares = [];

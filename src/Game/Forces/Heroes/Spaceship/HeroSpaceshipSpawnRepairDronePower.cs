@@ -1,7 +1,7 @@
 namespace Quellmarch.Heroes;
 
 /// <summary>Sends out the robot that repairs the ship.</summary>
-public class HeroSpaceshipSpawnRepairDronePower : HeroPowerBehaviour
+public sealed class HeroSpaceshipSpawnRepairDronePower : HeroPowerBehaviour
 {
     [Authored] private HeroSpaceshipDroneRepairAction _droneAction = null!;
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// The pilot runs, jumps over his ship and somersaults into the cockpit, and his robot follows. The timeline of <see cref="_targetObject"/>
 /// calls the steps.
 /// </summary>
-public class HeroSpaceshipSpawnViewController : Component
+public sealed class HeroSpaceshipSpawnViewController : Component
 {
     private const float ShineSeconds = 0.25f;
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>Marks the target that the big gun would hit. The mark disappears when it is no longer updated.</summary>
-public class HeroSpaceshipTargeting : Component, Poolable
+public sealed class HeroSpaceshipTargeting : Component, Poolable
 {
     [Authored] private SpriteAnimator _animator = null!;
     [Authored, NameOf("clip")] private string _targetAnimationClip = "";

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The acid attack. Its projectile carries the damage.</summary>
-public class HeroSparasAcidRatRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile, ISparasMionionAttack
+public sealed class HeroSparasAcidRatRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile, ISparasMionionAttack
 {
     public bool SpecialExtraDmgEnabled { get; set; }
     public float ExtraDmgMultiplier { get; set; } = 1;

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Turns one pet into the other, which continues to the same destination.</summary>
-public class HeroSparasMinionSwapController : Component, Poolable
+public sealed class HeroSparasMinionSwapController : Component, Poolable
 {
     [NameOf("clip")] public string acidRatSwapEffectClip = "";
     [NameOf("clip")] public string notadogSwapEffectClip = "";
@@ -36,8 +36,6 @@ public class HeroSparasMinionSwapController : Component, Poolable
         secondAnimation = toAcidRat ? rat : dog;
         spriteAnimator.PlayFromFrame(toAcidRat ? dog : rat, 0);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

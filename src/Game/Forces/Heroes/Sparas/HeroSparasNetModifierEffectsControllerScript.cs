@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A net around a unit, with sounds when it closes and when it tears.</summary>
-public class HeroSparasNetModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
+public sealed class HeroSparasNetModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     [NameOf("sound")] public string netLoopStartSoundName = "";
     [NameOf("sound")] public string netRemoveSoundName = "";

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The bite attack.</summary>
-public class HeroSparasNotadogRangeAttackBehaviour : RangeAttackMeleeEventBehaviour, ISparasMionionAttack
+public sealed class HeroSparasNotadogRangeAttackBehaviour : RangeAttackMeleeEventBehaviour, ISparasMionionAttack
 {
     public bool SpecialExtraDmgEnabled { get; set; }
     public float ExtraDmgMultiplier { get; set; } = 1;

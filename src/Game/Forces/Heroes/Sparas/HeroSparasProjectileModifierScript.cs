@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The target can't do anything for a while after the hit.</summary>
-public class HeroSparasProjectileModifierScript : ProjectileModifierBaseScript
+public sealed class HeroSparasProjectileModifierScript : ProjectileModifierBaseScript
 {
     public string modifierIdentifier = "";
 

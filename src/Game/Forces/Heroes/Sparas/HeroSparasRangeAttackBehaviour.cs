@@ -9,7 +9,7 @@ namespace Quellmarch.Heroes;
 /// Throws his projectiles in a fixed order: between normal shots, there is one that weakens everyone around its target, and the last one is
 /// a net. Nets aren't used against flying targets, and weakening shots aren't used against buildings. They are kept for later.
 /// </summary>
-public partial class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const int FewestForWeakness = 5;
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>An image of the sheep that it leaves on its way. It stays there until it explodes.</summary>
-public class HeroSparasSheepRicochetExplosion : Component, Poolable
+public sealed class HeroSparasSheepRicochetExplosion : Component, Poolable
 {
     public ParticleConfigurationAsset? explosionParticleAsset;
     public Vector3 explosionOffset;
@@ -24,8 +24,6 @@ public class HeroSparasSheepRicochetExplosion : Component, Poolable
         hitSound.Play(Transform);
         Tween.Alpha(sprite.Object, 0, fadeoutTime).Delay(fadeoutDelay).OnComplete(PoolManager.ReturnToPoolOrDestroy, Object);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => sprite.Alpha = 1;
 

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>The sheep itself bounces from enemy to enemy. It leaves a trail of images, which explode one after the other once it is back.</summary>
-public partial class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
 {
     [Carries(typeof(HeroSparasSheepRicochetExplosion))] public Template explosionTemplate = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>The effect that a pet comes out of or goes into.</summary>
-public class HeroSparasSpawnMinionEffectScript : Component
+public sealed class HeroSparasSpawnMinionEffectScript : Component
 {
     [NameOf("clip")] public string notaDogSpawnClip = "";
     [NameOf("clip")] public string acidRatSpawnClip = "";

@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// Keeps a pet beside him. At first it is one that bites, and each use changes it into the other kind. If it dies, it is replaced after a
 /// while. It leaves with him.
 /// </summary>
-public partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
+public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
 {
     private const float minionSpawnRadius = 40;
     private const int SpawnPoints = 10;

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws a sheep. With an upgrade, his death throws one too.</summary>
-public partial class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
+public sealed partial class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
 {
     private const float throwSheepRadius = 60, PatrolRange = 25;
     private const int LandingPoints = 10;

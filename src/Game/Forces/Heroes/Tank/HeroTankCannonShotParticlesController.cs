@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>Fire and smoke at the cannon's muzzle, wherever it points. Their positions are for a gun that points down.</summary>
-public class HeroTankCannonShotParticlesController : Component
+public sealed class HeroTankCannonShotParticlesController : Component
 {
     /// <summary>The last one must be the longest.</summary>
     public NamedAnimationPlayer[] cannonParticles = [];

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, the tank leaves gas: behind it while it drives, and around it while it doesn't.</summary>
-public class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
+public sealed class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float OverItself = 14;
     private const float NoWeakness = 1, NoReduction = 0; // clouds are reused, so the previous hero's values have to be reset

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The additional effects of the tank's gas: enemies in it hit less hard, and lose armor.</summary>
-public class HeroTankChemicalEffectDelegate : Component, AreaEffectDelegate
+public sealed class HeroTankChemicalEffectDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectBehaviour? areaEffect;
     public string weaknessModifierIdentifier = "";

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Shows how the tank drives: its hull turns, its tracks move, and smoke comes out at the back.</summary>
-public class HeroTankController : Component, HeroEvents
+public sealed class HeroTankController : Component, HeroEvents
 {
     [Authored] private NavMovementBehaviour _movement = null!;
     [Authored] private HeroTankSmokeController? _smokeController;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Adds the crew's last words to the tank's death.</summary>
-public class HeroTankDeathBehaviour : HeroStructureAnimationDeathHandlerBehaviour
+public sealed class HeroTankDeathBehaviour : HeroStructureAnimationDeathHandlerBehaviour
 {
     [NameOf("sound")] public string soundTauntName = "";
 

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>If they have learned it, the tank's soldiers throw grenades, each at a different target.</summary>
-public partial class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public sealed partial class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     private const float MarkSeconds = 1;
 

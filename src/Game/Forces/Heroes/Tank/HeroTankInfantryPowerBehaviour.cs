@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws out some soldiers in the direction of the turret. They help for a while.</summary>
-public class HeroTankInfantryPowerBehaviour : HeroTankPowerBehaviour
+public sealed class HeroTankInfantryPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float NotInTheWay = 20; // degrees
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Heroes;
 
 /// <summary>The exhausts, one for each side from which the hull can be seen. The first one is for a tank that faces right.</summary>
-public class HeroTankSmokeController : Component
+public sealed class HeroTankSmokeController : Component
 {
     public HeroTankSmokesScript[] smokesByDirection = [];
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>One exhaust: the smoke at the pipe, and the clouds that stay behind. It fades in and out.</summary>
-public class HeroTankSmokesScript : Component
+public sealed class HeroTankSmokesScript : Component
 {
     private const float fadeInDuration = 0.075f, fadeOutDuration = 0.2f;
     private const int NoTween = -1;

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>The soldiers that the tank throws out roll over the ground before they get up.</summary>
-public class HeroTankSquadEjectorScript : SquadEjectorScript
+public sealed class HeroTankSquadEjectorScript : SquadEjectorScript
 {
     public Template infantryBounceTemplate = null!;
 

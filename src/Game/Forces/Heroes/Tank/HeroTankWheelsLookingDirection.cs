@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>Shows the hull from the side that faces the viewer. When the tank isn't moving, it faces down, sideways or up.</summary>
-public class HeroTankWheelsLookingDirection : Component
+public sealed class HeroTankWheelsLookingDirection : Component
 {
     /// <summary>Followed by a digit: 0 for down, and the last one for up.</summary>
     private const string wheelsAnimationPrefix = "hero_tank_wheels_0";

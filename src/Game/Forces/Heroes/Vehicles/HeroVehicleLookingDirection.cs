@@ -7,7 +7,7 @@ namespace Quellmarch.Heroes;
 /// Turns a vehicle in the direction that it drives. The component that controls the vehicle has to call it. If there is no enemy in sight,
 /// the gun follows after a moment.
 /// </summary>
-public class HeroVehicleLookingDirection : Component
+public sealed class HeroVehicleLookingDirection : Component
 {
     private const float Ahead = 10;
 

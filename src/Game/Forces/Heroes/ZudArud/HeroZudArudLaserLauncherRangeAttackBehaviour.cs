@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Heroes;
 
 /// <summary>The end of the pole. While it is open, it fires one shot after the other, each at a random enemy in front of the hero.</summary>
-public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>The hero's sprite.</summary>
     public Sprite newSprite = null!;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>A dragon that dives at a flying enemy, hits it once and disappears.</summary>
-public class HeroZudarudAirDragonAreaScript : Component, Poolable
+public sealed class HeroZudarudAirDragonAreaScript : Component, Poolable
 {
     private const float StrikeDelay = 0.13f; // until its jaws have arrived
 
@@ -37,8 +37,6 @@ public class HeroZudarudAirDragonAreaScript : Component, Poolable
         animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(clipName), 0);
         Work.Call(this, StrikeDelay, strike);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => attackTarget.LoseTarget();
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>With an upgrade, a dragon from the ground also slows the enemies that it hurts. This is set for each use.</summary>
-public class HeroZudarudAreaSlowDelegate : Component, AreaEffectDelegate
+public sealed class HeroZudarudAreaSlowDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectDamage areaEffect = null!;
     public string modifierIdentifier = "";

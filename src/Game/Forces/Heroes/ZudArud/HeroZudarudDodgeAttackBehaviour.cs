@@ -13,7 +13,7 @@ namespace Quellmarch.Heroes;
 /// </summary>
 [Setting("special_clones.dodgeMinTime", Into = "cooldown")]
 [Setting("special_clones.dash_range", Into = "dashOffsetRange.maxRange")]
-public partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
+public sealed partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 {
     private const float SpawnAnimTime = 0.233f;
     private const int RingPoints = 5;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>The aura of a hero who calls dragons. A circle on the ground moves with him.</summary>
-public class HeroZudarudDragonModifierEffectsController : ModifierEffectsControllerGenericScript
+public sealed class HeroZudarudDragonModifierEffectsController : ModifierEffectsControllerGenericScript
 {
     public Template specialCircleTemplate = null!;
 

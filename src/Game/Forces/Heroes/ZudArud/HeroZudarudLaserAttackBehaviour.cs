@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Points his pole at an enemy that is too far away for a melee hit. Energy comes out of it from the clip's event until its end.</summary>
-public class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public sealed class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     public HeroZudArudLaserLauncherRangeAttackBehaviour laserLauncher = null!;
 

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>Hits with both ends of his pole. While the dragons strengthen him, they bite too.</summary>
-public class HeroZudarudMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour
+public sealed class HeroZudarudMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     /// <summary>The clips of his hits. They must all have the same length.</summary>
     [NameOf("clip")] public string[] attackClipsNames = [];

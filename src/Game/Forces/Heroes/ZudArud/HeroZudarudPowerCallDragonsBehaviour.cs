@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, dragons of light come one after the other: from the ground, and from the sky for flying enemies.</summary>
-public partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
+public sealed partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
 {
     /// <summary>His aura during that time, and the effect that shows that he is stronger.</summary>
     public Template? modFxTemplate;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, hits land on an illusion instead of him; see <see cref="HeroZudarudDodgeAttackBehaviour"/>.</summary>
-public partial class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>His aura during that time.</summary>
     public Template? modFxTemplate;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>With upgrades, each use of a power heals him and strengthens his armor for a while.</summary>
-public partial class HeroZudarudScript : Component
+public sealed partial class HeroZudarudScript : Component
 {
     private const float HealingEffectDuration = 1;
 

@@ -64,8 +64,6 @@ public sealed partial class BarracksStructure : Component, Stuneable, PlayerChan
 
     public void OnTowerSold(StructureBuildingAction building) => DismissUnits();
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         for (var i = 0; i < unitsGroups.Count; i++)

@@ -40,8 +40,6 @@ public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolabl
 
     public void RemoveStun() => canSpawn = true;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => (unit.Reference, canSpawn, isActive) = (null, true, false);
 
     private void Release(SceneObject released)

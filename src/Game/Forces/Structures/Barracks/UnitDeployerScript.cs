@@ -1,9 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

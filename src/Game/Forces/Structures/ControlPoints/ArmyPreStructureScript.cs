@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>A light scans the crystals, with a beeping sound.</summary>
-public class ArmyPreStructureScript : CheckpointPreStructureScript
+public sealed class ArmyPreStructureScript : CheckpointPreStructureScript
 {
     public Template? scanTemplate;
 

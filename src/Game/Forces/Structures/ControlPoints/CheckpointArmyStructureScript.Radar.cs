@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 // The player can add a single radar.
-public partial class CheckpointArmyStructureScript : RangeProvider
+public sealed partial class CheckpointArmyStructureScript : RangeProvider
 {
     public Template? armyRadarTemplate;
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Structures;
 
 /// <summary>The army's refinery. It is teleported in, followed by its tower holders.</summary>
-public partial class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
+public sealed partial class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
 {
     private const float LongestDelay = 0.15f; // seconds
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Changes to a different clip when the structure is fully grown, and shows the parts that need something to stand on.</summary>
-public class CheckpointFellwrightOnBornScript : Component
+public sealed class CheckpointFellwrightOnBornScript : Component
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string growAnimation = "";

@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Structures;
 
 /// <summary>The structure that the Fellwright grow on a control point. An achievement counts how many the player has destroyed.</summary>
-public class CheckpointFellwrightStructureScript : CheckpointStructureScript
+public sealed class CheckpointFellwrightStructureScript : CheckpointStructureScript
 {
     private IAchievement? achievement;
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Structures;
 
 // The structure on the control point, and the mark during the capture.
-public partial class CheckpointScript
+public sealed partial class CheckpointScript
 {
     private SceneObject? currentStructure;
     private CheckpointPreStructureScript? preStructure;

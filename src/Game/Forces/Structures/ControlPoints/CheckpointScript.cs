@@ -12,7 +12,7 @@ public enum CheckpointSize { Small = 0, Normal = 1, Large = 2 }
 /// A field of crystals. A player who captures it gets a structure there that produces energy. While the structure exists, the others
 /// can't capture the point.
 /// </summary>
-public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
+public sealed partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 {
     /// <summary>The positions of the tower holders for each player's structure.</summary>
     public List<CheckpointPlayerHoldersLocation> teamHoldersLocation = [];
@@ -140,7 +140,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 }
 
 /// <summary>Offsets from the control point, in the order in which the holders are built.</summary>
-public class CheckpointPlayerHoldersLocation
+public sealed class CheckpointPlayerHoldersLocation
 {
     public string player = "";
     public List<Vector2> positions = [];

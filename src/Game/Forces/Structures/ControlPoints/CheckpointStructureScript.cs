@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
@@ -166,7 +165,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable
     }
 }
 
-public class StructureDefinition
+public sealed class StructureDefinition
 {
     public Template structureTemplate = null!;
 

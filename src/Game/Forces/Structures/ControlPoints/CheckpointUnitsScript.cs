@@ -6,7 +6,7 @@ namespace Quellmarch.Structures;
 /// <summary>
 /// The guards of a control point. They are teleported in one after the other when their player captures it, and out when it is lost.
 /// </summary>
-public class CheckpointUnitsScript : Component
+public sealed class CheckpointUnitsScript : Component
 {
     public CheckpointScript checkpointScript = null!;
 

@@ -9,7 +9,7 @@ namespace Quellmarch.Structures;
 /// <summary>
 /// Teleports in the pictures of an army structure and of the deploy structure next to it. A second later, the real ones replace them.
 /// </summary>
-public class CreatorScript : Component
+public sealed class CreatorScript : Component
 {
     // In seconds.
     private const float BeamDelay = 0.25f, DeployStructureBeamDelay = 0.6f, BuildTime = 1, LastMoment = 0.03f;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Something that starts to grow and then pauses until it is clear who gets the control point.</summary>
-public class EnemyPreStructureScript : CheckpointPreStructureScript
+public sealed class EnemyPreStructureScript : CheckpointPreStructureScript
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string startCaptureAnimation = "";

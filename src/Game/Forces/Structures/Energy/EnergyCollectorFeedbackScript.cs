@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Shows occasional sparkles while energy is collected.</summary>
-public class EnergyCollectorFeedbackScript : Component, Poolable
+public sealed class EnergyCollectorFeedbackScript : Component, Poolable
 {
     /// <summary>The positions relative to the object; at least one.</summary>
     public List<Vector2> offsets = [];
@@ -20,8 +20,6 @@ public class EnergyCollectorFeedbackScript : Component, Poolable
     private HealthBehaviour? health;
 
     private bool IsWorking => (!Exists(collector) || collector.IsCollecting() && collector.IsEnabled()) && (health == null || health.IsAlive());
-
-    public void OnSpawned() { }
 
     public void OnPooled() => spawnEffectCooldown.Deplete();
 

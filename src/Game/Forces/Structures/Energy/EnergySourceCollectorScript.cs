@@ -1,6 +1,6 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

@@ -6,7 +6,7 @@ namespace Quellmarch.Structures;
 public enum ExtractionState { Off = 0, Low = 1, High = 2 }
 
 /// <summary>The energy of a control point. It never runs out completely, but only the stock is produced quickly.</summary>
-public partial class EnergySourceScript : Component
+public sealed partial class EnergySourceScript : Component
 {
     public ExtractionState extractionState = ExtractionState.Off;
     public float energyExtractionMultiplier = 1;

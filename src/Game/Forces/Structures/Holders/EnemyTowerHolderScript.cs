@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Stays in place below its tower, and outlives it. If there is already a tower of its owner here, it adopts that.</summary>
-public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
+public sealed class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
 {
     private const float AdoptionRange = 10;
 

@@ -6,7 +6,7 @@ public interface TowerHolderActionsConfigurationProvider : IEngineObject
     List<TowerHolderActionConfiguration> GetActionsConfiguration();
 }
 
-public class TowerHolderActionsConfigurationProviderImpl : Component, TowerHolderActionsConfigurationProvider
+public sealed class TowerHolderActionsConfigurationProviderImpl : Component, TowerHolderActionsConfigurationProvider
 {
     public List<TowerHolderActionConfiguration> actions = [];
 
@@ -14,7 +14,7 @@ public class TowerHolderActionsConfigurationProviderImpl : Component, TowerHolde
 }
 
 /// <summary>A tower that can be built there.</summary>
-public class TowerHolderActionConfiguration
+public sealed class TowerHolderActionConfiguration
 {
     public TowerType towerType;
 }

@@ -117,7 +117,7 @@ public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceive
 }
 
 /// <summary>The army's tower holder, which is available again as soon as its tower is gone.</summary>
-public class ArmyTowerHolderEmptyScript : TowerHolderScript
+public sealed class ArmyTowerHolderEmptyScript : TowerHolderScript
 {
     protected override void OnTowerRemoved(TowerScript tower)
     {

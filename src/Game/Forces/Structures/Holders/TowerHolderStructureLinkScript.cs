@@ -4,7 +4,7 @@ namespace Quellmarch.Structures;
 
 /// <summary>The cable between a control point and a tower holder. It appears segment by segment, starting at the control point.</summary>
 [Requires(typeof(TowerHolderScript))]
-public class TowerHolderStructureLinkScript : Component, Poolable
+public sealed class TowerHolderStructureLinkScript : Component, Poolable
 {
     private const float SegmentLength = 25, SegmentTime = 0.1f; // seconds
 
@@ -27,8 +27,6 @@ public class TowerHolderStructureLinkScript : Component, Poolable
         foreach (var segment in segments) PoolManager.ReturnToPoolOrDestroy(segment);
         segments.Clear();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

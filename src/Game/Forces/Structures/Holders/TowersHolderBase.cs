@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

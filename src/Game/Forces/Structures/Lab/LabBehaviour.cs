@@ -20,8 +20,6 @@ public sealed class LabBehaviour : Component, Poolable
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(team).FindAll(unit =>
             unit.IsActiveAndEnabled && unit.Get<EggSpawnerScript>() != null && Utils.IsInRange(position, unit.GetPosition(), range));
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         foreach (var egg in eggs) egg.EventDeath.Remove(HandleEggDeath);

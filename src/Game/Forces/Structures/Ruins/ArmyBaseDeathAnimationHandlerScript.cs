@@ -10,7 +10,7 @@ namespace Quellmarch.Structures;
 /// The destruction of a refinery. It explodes together with its operator; a second later its ruin appears and then fades. After that
 /// second the refinery is back in its pool, so everything else is controlled by the ruin and the operator.
 /// </summary>
-public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
+public sealed class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 {
     private const float RuinsTime = 1, RuinsStay = 1, FadeTime = 0.5f; // seconds
     private const float OperatorStay = 59 / 30f, DeployStructureTime = 29 / 30f;

@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// A structure that explodes when it is destroyed. The strength of the explosion depends on its health, and it also throws a ring of
 /// bombs.
 /// </summary>
-public partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
+public sealed partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
 {
     private const float Scatter = 12;
 

@@ -25,8 +25,6 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => SetDeployerEnabled(true);
 
     protected override void OnCreate() => deployer = Get<UnitDeployerScript>()!;

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>An extension of a refinery. See <see cref="ArmyRadarTowerRangeMultiplierScript"/> for its effect on the towers there.</summary>
-public partial class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
+public sealed partial class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
 {
     /// <summary>Its own vision range.</summary>
     [PerUse, Setting("ranges?.minRange")] public float minRange = 50;

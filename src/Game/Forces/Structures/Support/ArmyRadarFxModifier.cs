@@ -5,7 +5,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Structures;
 
 /// <summary>Shows the mark of a radar below a unit, scaled to the unit's size.</summary>
-public class ArmyRadarFxModifier : BaseDurationModifier
+public sealed class ArmyRadarFxModifier : BaseDurationModifier
 {
     private Template? decalTemplate;
     private SceneObject? decalInstance;

@@ -9,7 +9,7 @@ namespace Quellmarch.Structures;
 /// Increases the attack and vision range of a refinery's towers, and the refinery's own vision range. The effect is renewed every
 /// second, so new towers get it quickly, and it ends soon after the radar is gone.
 /// </summary>
-public class ArmyRadarTowerRangeMultiplierScript : Component
+public sealed class ArmyRadarTowerRangeMultiplierScript : Component
 {
     private const float BuffTime = 1.1f; // seconds
 

@@ -11,7 +11,7 @@ public abstract class StructureBuildPreview : Component
 }
 
 /// <summary>A pale picture that fades in at the empty place.</summary>
-public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
+public sealed class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
 {
     private const float FadeTime = 0.4f; // seconds
 
@@ -36,8 +36,6 @@ public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
         holderSprite.Alpha = 0;
         Tween.Alpha(previewSprite.Object, 0, FadeTime).OnComplete(Show, false);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => Show(false);
 

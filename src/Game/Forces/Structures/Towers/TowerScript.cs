@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>A tower on its holder. Once per life, it reports that it is gone, whether it was sold, destroyed, or lost its place.</summary>
-public class TowerScript : Component, Poolable
+public sealed class TowerScript : Component, Poolable
 {
     /// <summary>Determines its price.</summary>
     public TowerType towerType = TowerType.OTHER;
@@ -48,8 +48,6 @@ public class TowerScript : Component, Poolable
     {
         if (health != null) health.ForceKill();
     }
-
-    public void OnSpawned() { }
 
     /// <summary>Scripts can remove a tower without a death, which its holder has to know too.</summary>
     public void OnPooled()

@@ -1,7 +1,7 @@
 namespace Quellmarch.Structures;
 
 /// <summary>One of a tower's specials.</summary>
-public class TowerSpecialState(int special)
+public sealed class TowerSpecialState(int special)
 {
     /// <summary>Its number, from 0.</summary>
     public readonly int special = special;

@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
@@ -14,29 +14,29 @@ public partial class TowerSpecialsController
 
     private TowerType towerType = TowerType.OTHER;
 
-    public virtual bool IsLocked(int special) =>
+    public bool IsLocked(int special) =>
         specials[special].locked || Player is { Exists: true } owner && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
 
-    public virtual bool IsDisabled(int special) =>
+    public bool IsDisabled(int special) =>
         GetLevel(special) >= GetMaxLevels(special) || Player is { Exists: true } owner && !owner.HasEnergy(GetPrice(special));
 
-    public virtual int GetPrice(int special) => specials[special].GetPrice();
+    public int GetPrice(int special) => specials[special].GetPrice();
 
     public virtual int GetLevel(int special) => specials[special].currentLevel;
 
-    public virtual int GetMaxLevels(int special) => specials[special].maxLevels;
+    public int GetMaxLevels(int special) => specials[special].maxLevels;
 
     public bool CanHitFlyers(int special) => !groundSpecials.Contains(special);
 
-    public virtual string GetQuickMenuSprite(int special) => quickMenuSpriteNames[special];
+    public string GetQuickMenuSprite(int special) => quickMenuSpriteNames[special];
 
-    public virtual string GetTooltipTitle(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "TITLE"));
+    public string GetTooltipTitle(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "TITLE"));
 
     /// <summary>For a bought special, describes the next level.</summary>
-    public virtual string GetTooltipDescription(int special) =>
+    public string GetTooltipDescription(int special) =>
         Localization.GetLocalizedString(GetTextKey(towerType, special, "DESCRIPTION", GetLevel(special) > 0 ? "UPGRADE_" : ""));
 
-    public virtual string GetTooltipFlavour(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "FLAVOUR"));
+    public string GetTooltipFlavour(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "FLAVOUR"));
 
     /// <summary>The keys of all texts that a special needs.</summary>
     public static string[] GetTextKeys(TowerType towerType, int special) =>

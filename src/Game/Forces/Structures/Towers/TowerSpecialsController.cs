@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

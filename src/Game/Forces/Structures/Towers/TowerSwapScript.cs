@@ -7,7 +7,7 @@ namespace Quellmarch.Structures;
 /// Rays that cover the change from one structure to another, or the appearance of a new one. Events tell when to hide the old
 /// structure and when to show the new one, which then fades in.
 /// </summary>
-public class TowerSwapScript : Component
+public sealed class TowerSwapScript : Component
 {
     private const string SwapClip = "army_tower_swap", RayClip = "army_tower_swap_effect";
     private const float RayOverlap = 0.2f; // the fraction of a ray's duration before the next one starts

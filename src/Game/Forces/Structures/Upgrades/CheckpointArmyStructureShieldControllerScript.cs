@@ -1,12 +1,11 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
 /// <summary>Sells a shield that covers the refinery and the towers around it, including those built later.</summary>
-public partial class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
+public sealed partial class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
 {
     public Template? shieldModFxTemplate;
 

@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>With each level, the refinery collects more, has a higher capacity and more health, and looks bigger.</summary>
-public class UpgradeableRefineryScript : UpgradeableBase
+public sealed class UpgradeableRefineryScript : UpgradeableBase
 {
     /// <summary>The visible parts and the obstacles for each level, starting at 0. The last ones are also used for all higher levels.</summary>
     public List<SceneObject> upgradeGraphics = [], upgradeNavObstacles = [];

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Controls;
 
 /// <summary>Covers the whole screen with a color that fades in or out. Returns to its pool afterward unless somebody waits for it.</summary>
-public class CameraFadeScript : Component, Poolable
+public sealed class CameraFadeScript : Component, Poolable
 {
     public Image image = null!;
     public Color color = Transparent;
@@ -24,6 +24,4 @@ public class CameraFadeScript : Component, Poolable
     }
 
     public void OnSpawned() => color = Transparent;
-
-    public void OnPooled() { }
 }

@@ -8,7 +8,7 @@ namespace Quellmarch.Controls;
 /// <see cref="SetConfiguration"/>, <see cref="FadeIn"/> and later <see cref="FadeOut"/>.
 /// </summary>
 [Requires(typeof(ViewTint))]
-public class CameraFlashScript : Component
+public sealed class CameraFlashScript : Component
 {
     // In front of everything on the layers.
     private const float FrontDepth = -10_000;

@@ -1,40 +1,45 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Lets the edges of a stage fade into darkness instead of ending abruptly.</summary>
+/// <summary>
+/// Lets the edges of a stage fade into darkness instead of ending abruptly. Above and below, where panels need room, the darkness only begins
+/// at the edge.
+/// </summary>
 public sealed class PlatformStageEdgesConfiguration : Component
 {
-    /// <summary>Fades to black on its left side.</summary>
+    /// <summary>Fades to darkness on its left side.</summary>
     public Template edgeGradientTemplate = null!;
 
-    /// <summary>A dark area of any size. It covers whoever comes from beyond the ground.</summary>
+    /// <summary>A dark area of any size.</summary>
     public Template beyondTemplate = null!;
 
     /// <summary>The stage's ground. By default, the object "World" provides it.</summary>
     public SceneObject? gameBackgroundSprite;
 
-    /// <summary>The width of the dark strip, in world units.</summary>
+    /// <summary>The width of the dark strip at the left and right edge, in world units.</summary>
     public float width = 90;
 
-    private const float Beyond = 400; // the view never goes farther, in world units
+    // World units. The view never goes farther than Beyond.
+    private const float Beyond = 400, Inside = 40, Outside = 210;
 
     protected override void OnStart()
     {
         var carrier = gameBackgroundSprite != null ? gameBackgroundSprite : SceneObject.Find(UniqueGameObjects.WORLD_TAG);
         var ground = carrier == null ? null : carrier.GetInChildren<WorldBoundsProvider>();
         if (!Exists(ground)) return;
+        if (ground is GroundPicture picture) new SceneObject("Beyond", Object).Add<MirroredGround>().Show(picture, Outside);
         var bounds = ground.GetWorldBounds();
-        var (low, high, middle) = (bounds.Min.ToVector2(), bounds.Max.ToVector2(), bounds.Center.ToVector2());
-        Add(new Vector2(low.X + width / 2, middle.Y), 0, high.Y - low.Y);
-        Add(new Vector2(high.X - width / 2, middle.Y), 180, high.Y - low.Y);
-        Add(new Vector2(middle.X, low.Y + width / 2), 90, high.X - low.X);
-        Add(new Vector2(middle.X, high.Y - width / 2), -90, high.X - low.X);
-        Add(beyondTemplate, new Vector2(middle.X, low.Y - Beyond / 2), 90, Beyond, high.X - low.X);
-        Add(beyondTemplate, new Vector2(middle.X, high.Y + Beyond / 2), 90, Beyond, high.X - low.X);
+        var (low, high, middle, size) = (bounds.Min.ToVector2(), bounds.Max.ToVector2(), bounds.Center.ToVector2(), bounds.Size.ToVector2());
+        Add(edgeGradientTemplate, new Vector2(low.X + width / 2, middle.Y), 0, width, size.Y + 2 * Outside);
+        Add(edgeGradientTemplate, new Vector2(high.X - width / 2, middle.Y), 180, width, size.Y + 2 * Outside);
+        foreach (var (edge, outward) in ((float, int)[])[(low.Y, -1), (high.Y, 1)])
+        {
+            Add(edgeGradientTemplate, new Vector2(middle.X, edge + outward * (Outside - Inside) / 2), -90 * outward, Inside + Outside, size.X);
+            Add(beyondTemplate, new Vector2(middle.X, edge + outward * (Outside + Beyond) / 2), 90, Beyond - Outside, size.X);
+        }
     }
-
-    private void Add(Vector2 place, float angle, float length) => Add(edgeGradientTemplate, place, angle, width, length);
 
     private void Add(Template template, Vector2 place, float angle, float width, float length)
     {

@@ -95,8 +95,7 @@ public sealed partial class PListParser
 
     private void Store(PListValue value)
     {
-        if (values.Count == 0 || keys.Count == 0)
-            throw new FormatException("PListParser: Found a value outside of every dictionary.");
+        if (values.Count == 0 || keys.Count == 0) throw new FormatException("PListParser: Found a value outside of every dictionary.");
         values[^1][keys[^1]] = value;
         keys.RemoveAt(keys.Count - 1);
     }

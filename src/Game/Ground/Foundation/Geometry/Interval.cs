@@ -1,7 +1,7 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>Two bounds for random delays, speed ranges and interpolation; <c>a</c> can be larger than <c>b</c>.</summary>
-public class Interval
+public sealed class Interval
 {
     public float a;
     public float b;

@@ -6,7 +6,7 @@ using static Quellmarch.Foundation.MathExtensionMethods;
 namespace Quellmarch.Foundation;
 
 // All queries return candidates: the items of every node that the area touches. Only GetItems also tests the items' own boxes.
-public partial class QuadTree<T>
+public sealed partial class QuadTree<T>
 {
     /// <summary>Passes the candidates of an area to the callback until it returns true. Returns whether it did. Allocates nothing.</summary>
     public bool ProcessItems(Bounds area, Func<T, bool> func) => Process(root, area, func);
@@ -34,8 +34,7 @@ public partial class QuadTree<T>
     private static bool Process(QuadTreeNode node, in Bounds area, Func<T, bool> func)
     {
         for (var i = 0; i < node.items.Count; i++)
-            if (func(node.items[i].value))
-                return true;
+            if (func(node.items[i].value)) return true;
         if (node.children == null) return false;
         foreach (var child in node.children)
         {
@@ -52,12 +51,10 @@ public partial class QuadTree<T>
     private static bool ProcessAllItems(QuadTreeNode node, Func<T, bool> func)
     {
         for (var i = 0; i < node.items.Count; i++)
-            if (func(node.items[i].value))
-                return true;
+            if (func(node.items[i].value)) return true;
         if (node.children == null) return false;
         foreach (var child in node.children)
-            if (ProcessAllItems(child, func))
-                return true;
+            if (ProcessAllItems(child, func)) return true;
         return false;
     }
 
@@ -113,8 +110,7 @@ public partial class QuadTree<T>
         {
             currentItemIndex++;
             while (currentItemIndex >= node.items.Count)
-                if (!NextNode())
-                    return false;
+                if (!NextNode()) return false;
             return true;
         }
 

@@ -6,7 +6,7 @@ namespace Quellmarch.Foundation;
 /// Finds items near a place without checking all of them. An item is stored in the deepest node that strictly contains its box. One
 /// that isn't strictly inside the root is remembered but not found. Don't change the tree while enumerating it.
 /// </summary>
-public partial class QuadTree<T> : IQuadTree<T> where T : class
+public sealed partial class QuadTree<T> : IQuadTree<T> where T : class
 {
     /// <summary>Nodes have the levels 0 to 9.</summary>
     public const int MAX_QUADTREE_LEVELS = 10;
@@ -107,8 +107,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     {
         if (item.parent!.children is not { } children) return false;
         foreach (var child in children)
-            if (Add(child, item))
-                return true;
+            if (Add(child, item)) return true;
         return false;
     }
 

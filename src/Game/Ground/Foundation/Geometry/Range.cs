@@ -1,7 +1,7 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>A minimum and a maximum distance, usually the reach of an attack or ability.</summary>
-public class Range
+public sealed class Range
 {
     public float minRange;
     public float maxRange;

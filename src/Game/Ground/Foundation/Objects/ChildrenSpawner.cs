@@ -1,7 +1,7 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>Describes how a menu view creates one of its children.</summary>
-public class ChildrenSpawner
+public sealed class ChildrenSpawner
 {
     public Transform? parent;
     public Template? childTemplate;

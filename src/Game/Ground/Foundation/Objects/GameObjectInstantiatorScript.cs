@@ -16,7 +16,7 @@ public class GameObjectInstantiatorScript : Component
     }
 
     /// <summary>Applies the scale, the enabled states and the fields to the matching components of the copy.</summary>
-    public virtual SceneObject Customize(SceneObject copy)
+    public SceneObject Customize(SceneObject copy)
     {
         copy.Transform.LocalScale = Transform.LocalScale;
         foreach (var component in Object.Components)

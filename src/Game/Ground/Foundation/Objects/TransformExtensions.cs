@@ -58,8 +58,7 @@ public static class TransformExtensions
     public static SceneObject? FindParent(this Transform transform, string name)
     {
         for (Transform? t = transform; t != null; t = t.Parent)
-            if (t.Object.Name == name)
-                return t.Object;
+            if (t.Object.Name == name) return t.Object;
         return null;
     }
 

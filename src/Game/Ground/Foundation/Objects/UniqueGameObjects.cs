@@ -1,4 +1,3 @@
-using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Foundation;
@@ -32,13 +31,7 @@ public static class UniqueGameObjects
     public static readonly string CINEMATICS_CONTROLLER_ID = "~CinematicsController";
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 
-    // Upper rooms add methods for their own objects, as Battlefield does with GetWorld.
-
-    public static CameraScrollBehaviour? GetScrollManager() => GameObjectExtensions.Find<CameraScrollBehaviour>(SCROLL_MANAGER_ID);
-
-    public static InputManagerBehaviour? GetInputManager() => GameObjectExtensions.Find<InputManagerBehaviour>(InputManagerBehaviour.INPUT_MANAGER_ID);
-
-    public static InputBlockerScript? GetInputBlocker() => GameObjectExtensions.Find<InputBlockerScript>(INPUT_BLOCKER_ID);
+    // Upper rooms add methods for their own objects, as Controls does with GetInputManager.
 
     public static Camera? GetWorldCamera() => GameObjectExtensions.Find<Camera>(WORLD_CAMERA_ID);
 

@@ -43,8 +43,7 @@ public static partial class Utils
     public static T? IterateList<T>(List<T> list, IterateListCallback<T> callback)
     {
         for (var i = 0; i < list.Count; i++)
-            if (list[i] is var item && callback(item))
-                return item;
+            if (list[i] is var item && callback(item)) return item;
         return default;
     }
 

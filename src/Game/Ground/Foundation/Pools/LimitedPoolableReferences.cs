@@ -12,7 +12,7 @@ public interface LimitedPoolableReferences
     void Clear();
 }
 
-public class LimitedPoolableReferencesList : LimitedPoolableReferences
+public sealed class LimitedPoolableReferencesList : LimitedPoolableReferences
 {
     private readonly PoolableGameObjectReferenceList poolableList = new();
 

@@ -5,7 +5,7 @@ namespace Quellmarch.Foundation;
 /// returns to its pool, or is destroyed if it has none.
 /// </summary>
 [Order(int.MaxValue)]
-public class PoolManager : Component
+public sealed class PoolManager : Component
 {
     private const string holderName = "~PoolManager";
 

@@ -4,8 +4,8 @@ namespace Quellmarch.Foundation;
 public interface Poolable : IEngineObject
 {
     /// <summary>Called when the object has been taken and enabled, before it is placed.</summary>
-    void OnSpawned();
+    void OnSpawned() { }
 
     /// <summary>Called when the object has been returned and disabled.</summary>
-    void OnPooled();
+    void OnPooled() { }
 }

@@ -4,7 +4,7 @@ namespace Quellmarch.Foundation;
 /// Makes a template poolable. It tells every <see cref="Poolable"/> component of a copy when it is taken and returned. It also counts
 /// the returns, which lets pooled references detect whether the object is still in the same use.
 /// </summary>
-public class PoolableBehaviour : Component
+public sealed class PoolableBehaviour : Component
 {
     private const int poolableFirstVersion = 1;
 

@@ -15,7 +15,7 @@ public interface PoolableObservers
 }
 
 /// <summary>Tells its observers about the next return and then forgets them.</summary>
-public class PoolableObserversImpl : PoolableObservers
+public sealed class PoolableObserversImpl : PoolableObservers
 {
     private readonly List<PoolableObjectObserver> observers = [];
 

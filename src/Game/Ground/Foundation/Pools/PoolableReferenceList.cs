@@ -75,6 +75,6 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
     }
 }
 
-public class PoolableGameObjectReferenceList : PoolableReferenceList<PoolableGameObjectReference, SceneObject>;
+public sealed class PoolableGameObjectReferenceList : PoolableReferenceList<PoolableGameObjectReference, SceneObject>;
 
-public class PoolableReferenceList<T> : PoolableReferenceList<PoolableReference<T>, T> where T : Component;
+public sealed class PoolableReferenceList<T> : PoolableReferenceList<PoolableReference<T>, T> where T : Component;

@@ -58,7 +58,7 @@ public interface PoolableHolder<T> where T : EngineObject
     T? Reference { get; set; }
 }
 
-public class PoolableGameObjectReference : PoolableHolder<SceneObject>
+public sealed class PoolableGameObjectReference : PoolableHolder<SceneObject>
 {
     private PoolableGameObjectStructReference reference;
 
@@ -70,7 +70,7 @@ public class PoolableGameObjectReference : PoolableHolder<SceneObject>
     }
 }
 
-public class PoolableReference<T> : PoolableHolder<T> where T : Component
+public sealed class PoolableReference<T> : PoolableHolder<T> where T : Component
 {
     private PoolableStructReference<T> reference;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Text.Json;
 using Quellmarch.Engine.Content;
-using Quellmarch.Services;
 using SmartFormat;
 using SmartFormat.Core.Settings;
 using SmartFormat.Extensions;

@@ -4,7 +4,7 @@ namespace Quellmarch.Foundation;
 /// The game's standard timer and charge. Any excess of an increase is kept as the remnant, and the next period starts from it. So a
 /// timer keeps its pace no matter how long the steps are.
 /// </summary>
-public class Accumulator
+public sealed class Accumulator
 {
     public float total;
     public float current;

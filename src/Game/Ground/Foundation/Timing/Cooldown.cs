@@ -1,7 +1,7 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>The reload timer of an attack. Unlike an <see cref="Accumulator"/>, it uses an excess only once.</summary>
-public class Cooldown
+public sealed class Cooldown
 {
     public float cooldown;
     public float reload;

@@ -20,7 +20,7 @@ public struct IntLock
 }
 
 /// <summary>A flag with several causes. Each cause raises and lowers it once, and it is true while any of them remains.</summary>
-public class BoolCounter(bool value)
+public sealed class BoolCounter(bool value)
 {
     private int count = value ? 1 : 0;
 

@@ -10,7 +10,7 @@ public interface DeltaTimeProvider
     float GetRealTimeSinceStartup();
 }
 
-public class EngineDeltaTimeProvider : DeltaTimeProvider
+public sealed class EngineDeltaTimeProvider : DeltaTimeProvider
 {
     public float GetDeltaTime() => Time.Delta;
     public float GetRealTimeSinceStartup() => (float)Time.RealTime;

@@ -13,7 +13,7 @@ public interface GamePauseListener
 /// Pauses the game and its sounds by setting the time scale to 0, which is also how a pause is recognized. Pauses don't nest: the
 /// first resume ends them all. The game has to be resumed before a stage is left.
 /// </summary>
-public class GamePause
+public sealed class GamePause
 {
     private static GamePause? instance;
 

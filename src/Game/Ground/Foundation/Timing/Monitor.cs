@@ -30,22 +30,22 @@ public abstract class Monitor<T>(T initial)
     protected abstract bool Changed(T a, T b);
 }
 
-public class IntMonitor(int initial) : Monitor<int>(initial)
+public sealed class IntMonitor(int initial) : Monitor<int>(initial)
 {
     protected override bool Changed(int a, int b) => a != b;
 }
 
-public class BoolMonitor(bool initial) : Monitor<bool>(initial)
+public sealed class BoolMonitor(bool initial) : Monitor<bool>(initial)
 {
     protected override bool Changed(bool a, bool b) => a != b;
 }
 
-public class FloatMonitor(float initial, float epsilon = 0.01f) : Monitor<float>(initial)
+public sealed class FloatMonitor(float initial, float epsilon = 0.01f) : Monitor<float>(initial)
 {
     protected override bool Changed(float a, float b) => Math.Abs(a - b) > epsilon;
 }
 
-public class Vector2Monitor(Vector2 initial, float epsilon = 1) : Monitor<Vector2>(initial)
+public sealed class Vector2Monitor(Vector2 initial, float epsilon = 1) : Monitor<Vector2>(initial)
 {
     protected override bool Changed(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) > epsilon * epsilon;
 }

@@ -1,7 +1,7 @@
 namespace Quellmarch.Foundation;
 
 /// <summary>Limits damage feedback to twice per second of real time, including pauses.</summary>
-public class TimeFrequency
+public sealed class TimeFrequency
 {
     private readonly float damageFeedbackRate = Utils.RATE_HEALTH_DAMAGE_FEEDBACK;
     private double lastUpdateTime;

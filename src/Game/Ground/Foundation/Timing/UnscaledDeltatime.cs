@@ -4,7 +4,7 @@ namespace Quellmarch.Foundation;
 /// Real frame times for animations that run while the game is paused. Call <see cref="Update"/> once at the start of the animation,
 /// and then in every frame before reading <see cref="deltaTime"/>.
 /// </summary>
-public class UnscaledDeltatime
+public sealed class UnscaledDeltatime
 {
     private double prevRealTime;
     private double thisRealTime;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Presentation;
 
 /// <summary>Describes a fade. Times are in seconds.</summary>
-public class AlphaTweenConfiguration
+public sealed class AlphaTweenConfiguration
 {
     public float fadeFrom;
     public float fadeTo;

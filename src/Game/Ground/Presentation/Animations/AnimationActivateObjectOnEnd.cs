@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Presentation;
 
 /// <summary>Hides objects until its own clip has ended. Then it shows them and disappears.</summary>
-public class AnimationActivateObjectOnEnd : Component, Poolable
+public sealed class AnimationActivateObjectOnEnd : Component, Poolable
 {
     private readonly List<SceneObject> objectsToActivate = [];
     private SpriteAnimator? animator;
@@ -15,8 +15,6 @@ public class AnimationActivateObjectOnEnd : Component, Poolable
         o.SetActive(false);
         objectsToActivate.Add(o);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -1,7 +1,7 @@
 namespace Quellmarch.Presentation;
 
 /// <summary>Reports when an animator's states call that they are completed.</summary>
-public class AnimationEventsDelegate : Component
+public sealed class AnimationEventsDelegate : Component
 {
     public Event<string> EventAnimationCompleted { get; } = new();
 

@@ -4,7 +4,7 @@ namespace Quellmarch.Presentation;
 /// The positions of the muzzle and of the aim's origin on the pictures of a clip. The figures are drawn to match these points. For
 /// the left side, callers mirror x; to get a screen position, they add z to y.
 /// </summary>
-public class AnimationsMetadataProvider
+public sealed class AnimationsMetadataProvider
 {
     public static readonly string OFFSET_ATTACK = "attack";
     public static readonly string OFFSET_AIM = "aim";

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Presentation;
 
 /// <summary>Lets an animator continue where it was before its object was disabled.</summary>
-public class AnimatorStoredState(StateAnimator animator)
+public sealed class AnimatorStoredState(StateAnimator animator)
 {
     private (string State, float Time)[]? info; // by layer
 

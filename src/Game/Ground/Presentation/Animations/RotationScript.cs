@@ -1,7 +1,7 @@
 namespace Quellmarch.Presentation;
 
 /// <summary>Rotates its object continuously.</summary>
-public class RotationScript : Component
+public sealed class RotationScript : Component
 {
     /// <summary>Degrees per second.</summary>
     public float rotationSpeed = 20;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Presentation;
 
 /// <summary>Describes a rotation. Angles are in degrees, times in seconds.</summary>
-public class RotationTweenConfiguration
+public sealed class RotationTweenConfiguration
 {
     public Interval rotateFrom = new();
     public Interval rotateTo = new();

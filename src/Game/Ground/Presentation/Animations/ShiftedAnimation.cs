@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Presentation;
 
 /// <summary>Plays its clips in turn.</summary>
-public class ShiftedAnimation
+public sealed class ShiftedAnimation
 {
     [NameOf("clip")] public string[] animations = [];
 

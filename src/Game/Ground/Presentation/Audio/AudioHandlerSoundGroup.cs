@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sound;
 namespace Quellmarch.Presentation;
 
 /// <summary>Plays a sound group by name and remembers the last voice. Without a name it is silent.</summary>
-public class AudioHandlerSoundGroup : IAudiable
+public sealed class AudioHandlerSoundGroup : IAudiable
 {
     private const float FadeSeconds = 1;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Services;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Adds sound groups to the scene. They are removed with it.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sound;
-using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 

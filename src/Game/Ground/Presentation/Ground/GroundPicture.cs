@@ -1,7 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 
@@ -16,7 +15,7 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     private static readonly Dictionary<string, Texture> readAhead = []; // until they are displayed
 
-    private readonly List<Texture> shown = [];
+    private readonly List<MeshRenderer> tiles = [];
 
     /// <summary>Has to be unique among all scenes.</summary>
     public string picture = "";
@@ -32,6 +31,8 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
     /// <summary>A different seed changes the positions of stones and trees.</summary>
     public int seed = 1;
 
+    public IReadOnlyList<MeshRenderer> Tiles => tiles;
+
     public Bounds GetWorldBounds() => new(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
 
     /// <summary>
@@ -40,7 +41,7 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
     /// </summary>
     public IEnumerator<Wait> ReadAhead()
     {
-        foreach (var (name, _) in Tiles())
+        foreach (var (name, _) in FindTiles())
         {
             if (Read(name) is not { } texture) continue;
             readAhead[name] = texture;
@@ -52,12 +53,12 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     protected override void OnCreate()
     {
-        foreach (var (name, place) in Tiles()) Show(name, place);
+        foreach (var (name, place) in FindTiles()) Show(name, place);
     }
 
-    protected override void OnDestroy() => shown.ForEach(static texture => texture.Unload());
+    protected override void OnDestroy() => tiles.ForEach(static tile => tile.Texture!.Unload());
 
-    private IEnumerable<(string Name, Rect Place)> Tiles()
+    private IEnumerable<(string Name, Rect Place)> FindTiles()
     {
         var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
         return GroundTiles.Of(picture, area).Select(tile => (tile.Name + set, tile.Area));
@@ -74,10 +75,10 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
             return;
         }
         texture.Preload();
-        shown.Add(texture);
         var tile = new SceneObject(name, Object).Add<MeshRenderer>();
         tile.Texture = texture;
         tile.Transform.Place(new Vector3(place.X, place.Y, Depth));
         tile.Mesh.AddQuad(new Rect(0, 0, place.Width, place.Height), Color.White.Premultiplied());
+        tiles.Add(tile);
     }
 }

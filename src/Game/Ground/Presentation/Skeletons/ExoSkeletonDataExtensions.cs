@@ -8,8 +8,7 @@ public static class ExoSkeletonDataExtensions
     public static Vector2 GetAttachPoint(this ExoSkeletonData data, string name)
     {
         foreach (var point in data.attachPoints)
-            if (point.name == name)
-                return point.matrix.Translation;
+            if (point.name == name) return point.matrix.Translation;
         return Vector2.Zero;
     }
 }

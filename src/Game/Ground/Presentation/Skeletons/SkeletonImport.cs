@@ -13,8 +13,7 @@ internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHand
 
     public Part ToPart(SkeletonDocument.PartEntry entry)
     {
-        if (ExoSkeletonDataAsset.FindSprite(images, entry.name) is not { } image)
-            throw new InvalidDataException($"Cant find sprite named: {entry.name}");
+        if (ExoSkeletonDataAsset.FindSprite(images, entry.name) is not { } image) throw new InvalidDataException($"Cant find sprite named: {entry.name}");
         var shape = image.GetSpriteDefinition();
         var offset = new Vector2(entry.offsetX, -entry.offsetY) / asset.pixelsToUnits;
         return new Part(entry.name, Array.ConvertAll(shape.Positions, v => v / asset.partScaleCompensation + offset), shape.Uvs, QuadTriangles);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays a clip when it is enabled, and removes its object when a clip of the animator is completed.</summary>
+/// <summary>Plays a clip when it is enabled. Subclasses say what happens when the animator completes a clip, whichever it is.</summary>
 public abstract class AnimationCompletedBehaviour : Component
 {
     // If content sets none, the animator on the same object is used.

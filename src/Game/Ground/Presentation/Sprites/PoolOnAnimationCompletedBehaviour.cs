@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Presentation;
 
 /// <summary>Releases its object after the clip. Each use plays the clip from its first frame.</summary>
-public class PoolOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
+public sealed class PoolOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
 {
     protected override void Prepare(SpriteAnimator animator)
     {

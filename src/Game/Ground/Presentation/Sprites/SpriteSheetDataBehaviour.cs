@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 

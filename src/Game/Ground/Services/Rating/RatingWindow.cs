@@ -13,16 +13,16 @@ public enum RateAnswer
 public readonly record struct RateTexts(string Title, string Message, string Rate, string Later, string Reject);
 
 /// <summary>Asks how the player likes the game. Escape means "later".</summary>
-public class RatingWindow : Component
+public sealed class RatingWindow : Component
 {
     public LocalizedUITextScript titleText = null!, messageText = null!, rateText = null!, laterText = null!, rejectText = null!;
     public Button rateButton = null!, laterButton = null!, rejectButton = null!;
 
     private Action<RateAnswer>? dismissed;
 
-    public virtual void SetDismissCallback(Action<RateAnswer> callback) => dismissed = callback;
+    public void SetDismissCallback(Action<RateAnswer> callback) => dismissed = callback;
 
-    public virtual void Show(RateTexts texts)
+    public void Show(RateTexts texts)
     {
         Object.SetActive(true);
         titleText.SetText(texts.Title);
@@ -33,13 +33,13 @@ public class RatingWindow : Component
     }
 
     /// <summary>Closes the window without an answer.</summary>
-    public virtual void Dismiss()
+    public void Dismiss()
     {
         dismissed = null;
         Object.SetActive(false);
     }
 
-    public virtual void HandleButtonEvent(RateAnswer answer)
+    public void HandleButtonEvent(RateAnswer answer)
     {
         var told = dismissed;
         Dismiss();

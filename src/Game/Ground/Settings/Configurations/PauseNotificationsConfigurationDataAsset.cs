@@ -10,8 +10,7 @@ public sealed class PauseNotificationsConfigurationDataAsset : DataAsset
     public Template GetTemplate(string type)
     {
         foreach (var configuration in overrideConfigurations)
-            if (configuration.type.Equals(type, StringComparison.OrdinalIgnoreCase))
-                return configuration.template;
+            if (configuration.type.Equals(type, StringComparison.OrdinalIgnoreCase)) return configuration.template;
         return defaultTemplate;
     }
 

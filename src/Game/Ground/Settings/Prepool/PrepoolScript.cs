@@ -1,7 +1,7 @@
 namespace Quellmarch.Settings;
 
 /// <summary>Fills the pools of its stage when the scene is created.</summary>
-public class PrepoolScript : Component
+public sealed class PrepoolScript : Component
 {
     public PoolSceneConfiguration? poolData;
 

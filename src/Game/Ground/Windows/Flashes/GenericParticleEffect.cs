@@ -52,8 +52,6 @@ public sealed class GenericParticleEffect : Component, Poolable
         Utils.GetPointsInCircle(minRadius, maxRadius, particlesCant, starts);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         (particlesSpawned, particlesCompleted) = (0, 0);

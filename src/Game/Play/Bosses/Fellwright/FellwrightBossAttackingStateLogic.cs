@@ -18,13 +18,19 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     /// <summary>Once this is off, the boss doesn't hide anymore in this fight.</summary>
     private bool hideEnabled = true;
 
-    private bool forceBlast, doBlastOnAttackFinish, enterHiddenStateOnAttackFinish;
-    private float forcedBlastChargingTime, doBlastChargingTime;
-
-    // The steps of a blast: it waits until the body is ready, it is charged, and once it has been fired, "blasting" stays true until the next place.
+    // What is true during each attack:
+    //   bombs  firingBombs
+    //   stomp  chargingStomp while a hand is raised, when the attack can still be interrupted; then stomping
+    //   blast  chargingBlast, with blastAwaitsBody until the body is ready; then blasting, until the boss is at its next place
+    private bool chargingStomp, stomping;
     private bool blastAwaitsBody, chargingBlast, blasting;
     private float blastChargingTime;
-    private bool chargingStomp, stomping, dying;
+
+    // What it does when the current attack is over. A blast that was ordered from outside also comes before every decision of its own.
+    private bool doBlastOnAttackFinish, enterHiddenStateOnAttackFinish, forceBlast;
+    private float doBlastChargingTime, forcedBlastChargingTime;
+
+    private bool dying;
 
     public FellwrightBossAttackingStateLogic(FellwrightBossControllerImplementation controller) : base(controller)
     {

@@ -6,7 +6,7 @@ namespace Quellmarch.Bosses;
 /// How the boss of the Fellwright fights at each place, as defined in its document. The values that come from the scene aren't in the
 /// document.
 /// </summary>
-public class FellwrightBossConfiguration
+public sealed class FellwrightBossConfiguration
 {
     public FellwrightBossCurrentLocationConfiguration[] locationConfigurations = [];
 
@@ -18,7 +18,7 @@ public class FellwrightBossConfiguration
 }
 
 /// <summary>A place where the boss comes up.</summary>
-public class FellwrightBossCurrentLocationConfiguration
+public sealed class FellwrightBossCurrentLocationConfiguration
 {
     /// <summary>One entry for each time that it hides here.</summary>
     public FellwrightBossHiddenConfiguration[] hiddenStateConfigurations = [];
@@ -45,7 +45,7 @@ public class FellwrightBossCurrentLocationConfiguration
 }
 
 /// <summary>One stay above the ground.</summary>
-public class FellwrightBossAttackingConfiguration
+public sealed class FellwrightBossAttackingConfiguration
 {
     /// <summary>Seconds.</summary>
     public float time;
@@ -79,7 +79,7 @@ public class FellwrightBossAttackingConfiguration
 }
 
 /// <summary>One stay below the ground.</summary>
-public class FellwrightBossHiddenConfiguration
+public sealed class FellwrightBossHiddenConfiguration
 {
     /// <summary>Seconds.</summary>
     public float time;
@@ -104,7 +104,7 @@ public class FellwrightBossHiddenConfiguration
 }
 
 /// <summary>The enemies that fly along in bombs.</summary>
-public class FellwrightBossBombsWithEnemiesConfiguration
+public sealed class FellwrightBossBombsWithEnemiesConfiguration
 {
     /// <summary>The name of their template.</summary>
     public string enemyName = "";

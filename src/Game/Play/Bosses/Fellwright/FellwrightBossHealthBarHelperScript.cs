@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Bosses;
 
 /// <summary>Predicts how much health the boss will have when he comes back out of the ground.</summary>
-public class FellwrightBossHealthBarHelperScript : Component
+public sealed class FellwrightBossHealthBarHelperScript : Component
 {
     /// <summary>The health that he regains while he hides.</summary>
     public float healthRegeneration;

@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>Shows the boss as a figure. The events in his animations say when a bomb is released or a hand lands.</summary>
-public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
+public sealed class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
 {
     [MoveOf(nameof(animator), Loops = true)] public const string HiddenStateName = "Hidden";
 

@@ -99,7 +99,7 @@ public sealed partial class EnemyPeripheralBossAI
             var line = Localization.GetLocalizedString(lines[i]);
             dialog.SetText(line);
             if (i == 0) dialog.Show(); // changing the text would interrupt the opening animation
-            yield return Wait.Seconds(Math.Max(configuration.dialogDuration, ReadingTime.Of(line)));
+            yield return Wait.Seconds(ReadingTime.Of(line, atLeast: configuration.dialogDuration));
         }
         dialog.Hide();
     }

@@ -6,7 +6,7 @@ namespace Quellmarch.Bosses;
 /// How the boss of the Peripherals fights, as defined in his document. Each cycle of a phase uses the next entry of each list, and the last
 /// entry repeats.
 /// </summary>
-public class EnemyPeripheralBossConfiguration
+public sealed class EnemyPeripheralBossConfiguration
 {
     /// <summary>Seconds before the first phase, and after the pauses before the others.</summary>
     public float transitionEndDuration;
@@ -31,14 +31,14 @@ public class EnemyPeripheralBossConfiguration
     public static EnemyPeripheralBossConfiguration Read(TextAsset document) => StrictJson.Read<EnemyPeripheralBossConfiguration>(document);
 }
 
-public class EnemyPeripheralBossDialogConfiguration
+public sealed class EnemyPeripheralBossDialogConfiguration
 {
     /// <summary>The keys of texts that are said one after the other.</summary>
     public string[] dialogSecuence = [];
 }
 
 /// <summary>A phase in which he sends his staff.</summary>
-public class EnemyPeripheralBossStateConfiguration
+public sealed class EnemyPeripheralBossStateConfiguration
 {
     public int[] minionsPerSpawn = [];
     public int[] crawlersPerSpawn = [];
@@ -74,7 +74,7 @@ public class EnemyPeripheralBossStateConfiguration
 }
 
 /// <summary>The phase in which he signs with fire.</summary>
-public class EnemyPeripheralBossBeamStateConfiguration
+public sealed class EnemyPeripheralBossBeamStateConfiguration
 {
     public int[] beams = [];
 

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Services;
 
 namespace Quellmarch.Command;
 

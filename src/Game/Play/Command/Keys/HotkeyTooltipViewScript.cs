@@ -8,14 +8,16 @@ public sealed class HotkeyTooltipViewScript : Component
 {
     private const float Margin = 8;
 
-    private static readonly Vector2 padding = new(14, 10);
-
     public Label hotkeyText = null!;
     public Label titleText = null!, descriptionText = null!;
-    public RectTransform content = null!;
 
-    /// <summary>The width of a tooltip with texts. One that only shows a key has the size from its template.</summary>
-    public float textWidth = 280;
+    /// <summary>Why the player can't use the button that he has just tried. It hides all other texts, because he knows the button.</summary>
+    public Label refusalText = null!;
+
+    public LayoutGroup lines = null!;
+
+    /// <summary>As large as the lines. If it only shows a key, it has the size from its template.</summary>
+    public RectTransform content = null!;
 
     private HotkeyViewElementScript? element;
     private Vector2 keySize;
@@ -35,6 +37,12 @@ public sealed class HotkeyTooltipViewScript : Component
     public void Show(string key, HotkeyViewElementScript shown)
     {
         element = shown;
+        refusalText.Text = "";
+        if (shown.IsRefused)
+        {
+            ShowRefusal(Localization.GetLocalizedString(shown.obstacleKey));
+            return;
+        }
         var title = Localization.GetLocalizedString(shown.titleKey, null);
         var (description, obstacle) = (Localization.GetLocalizedString(shown.descriptionKey, null), Localization.GetLocalizedString(shown.obstacleKey, null));
         if (title == null && key.Length == 0)
@@ -45,11 +53,8 @@ public sealed class HotkeyTooltipViewScript : Component
         hotkeyText.Text = title == null ? key : "";
         titleText.Text = title == null || key.Length == 0 ? title ?? "" : $"{title} ({key})";
         descriptionText.Text = title == null ? "" : string.Join('\n', new[] { description, obstacle }.Where(static line => line != null));
-        content.Size = title == null ? keySize : ArrangeTexts();
-        content.Pivot = GetPivotPosition(shown.positionAnchor);
-        content.AnchoredPosition = shown.positionOffset;
-        Object.SetActive(true);
-        Follow();
+        lines.Arrange();
+        Appear(title == null ? keySize : RectTransform.Of(lines.Object).Size);
     }
 
     public void Hide() => Object.SetActive(false);
@@ -58,18 +63,20 @@ public sealed class HotkeyTooltipViewScript : Component
 
     protected override void OnLateFrame() => Follow();
 
-    /// <summary>Arranges the texts below each other and returns their total size.</summary>
-    private Vector2 ArrangeTexts()
+    private void ShowRefusal(string reason)
     {
-        content.Width = textWidth;
-        var y = padding.Y;
-        foreach (var line in (ReadOnlySpan<Label>)[titleText, descriptionText])
-        {
-            line.Rect.AnchoredPosition = new Vector2(0, -y);
-            line.Rect.Height = line.Text.Length == 0 ? 0 : line.PreferredHeight;
-            y += line.Rect.Height;
-        }
-        return new Vector2(textWidth, y + padding.Y);
+        hotkeyText.Text = titleText.Text = descriptionText.Text = "";
+        refusalText.Text = reason;
+        Appear(new Vector2(refusalText.PreferredWidth + lines.Padding.X + lines.Padding.Z, keySize.Y));
+    }
+
+    private void Appear(Vector2 size)
+    {
+        content.Size = size;
+        content.Pivot = GetPivotPosition(element!.positionAnchor);
+        content.AnchoredPosition = element.positionOffset;
+        Object.SetActive(true);
+        Follow();
     }
 
     /// <summary>Keeps the tooltip beside its button, and always inside the screen. Without room above the button, it is below.</summary>

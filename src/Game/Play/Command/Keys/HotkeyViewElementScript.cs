@@ -14,9 +14,10 @@ public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 /// </summary>
 public sealed class HotkeyViewElementScript : Component
 {
-    private const float ExplainedFor = 2; // seconds
+    private const float RefusedFor = 2; // seconds
 
     private static readonly List<HotkeyViewElementScript> onBattlefield = [];
+    private static HotkeyViewElementScript? pointedAt, refused;
 
     public HotkeyActionName actionName;
 
@@ -34,10 +35,13 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>The reason why the button can't be used now; empty if it can.</summary>
     [NotAuthored] public string obstacleKey = "";
 
-    private int explained; // the call that ends it
+    private int refusal; // the call that ends it
 
-    /// <summary>The element under the pointer; null if there is none.</summary>
-    public static HotkeyViewElementScript? MouseOver { get; private set; }
+    /// <summary>The button to explain: one that the player has just tried to use in vain, otherwise the one under the pointer. Null if there is none.</summary>
+    public static HotkeyViewElementScript? Explained => refused is { Exists: true, IsRefused: true } ? refused : pointedAt;
+
+    /// <summary>For a moment after the player has tried to use the button in vain. Then the tooltip only gives the reason.</summary>
+    public bool IsRefused => refused == this && obstacleKey.Length > 0;
 
     /// <summary>In reference pixels.</summary>
     public Vector3 PlaceOnScreen
@@ -63,7 +67,7 @@ public sealed class HotkeyViewElementScript : Component
         if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
         button.EventOnPointerEnter.Add(entered =>
         {
-            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) MouseOver = this; // a button that can't be used right now still explains itself
+            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) pointedAt = this; // a button that can't be used right now still explains itself
         });
         button.EventOnPointerExit.Add(_ => Leave());
     }
@@ -77,19 +81,24 @@ public sealed class HotkeyViewElementScript : Component
     {
         onBattlefield.Remove(this);
         Leave();
+        EndRefusal();
     }
 
-    /// <summary>Shows the tooltip for a moment, because the player has pressed the key of a button that can't be used now.</summary>
-    public void Explain()
+    /// <summary>The player has clicked the button, or pressed its key, while it can't be used.</summary>
+    public void Refuse()
     {
-        if (obstacleKey.Length == 0) return;
-        MouseOver = this;
-        Work.Cancel(explained);
-        explained = Work.Call(this, ExplainedFor, Leave, unscaled: true);
+        refused = this;
+        Work.Cancel(refusal);
+        refusal = Work.Call(this, RefusedFor, EndRefusal, unscaled: true);
     }
 
     private void Leave()
     {
-        if (MouseOver == this) MouseOver = null;
+        if (pointedAt == this) pointedAt = null;
+    }
+
+    private void EndRefusal()
+    {
+        if (refused == this) refused = null;
     }
 }

@@ -29,7 +29,7 @@ public sealed class HotkeysTooltipController : Component
 
     protected override void OnStart()
     {
-        userSettings = GameManager.GetInstance().GetUserSettings();
+        userSettings = GameManager.GetInstance().UserSettings;
         if (canvas == null) canvas = UniqueGameObjects.GetGameCanvas();
         if (canvas == null) return;
         tooltip = tooltipViewTemplate.Instantiate(canvas).Get<HotkeyTooltipViewScript>()!; // the last object on the canvas is drawn on top of all others
@@ -43,7 +43,7 @@ public sealed class HotkeysTooltipController : Component
         hoverCheckCooldown.Update(Time.UnscaledDelta);
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();
-        var element = HotkeyViewElementScript.MouseOver is { Exists: true } button ? button : FindThing();
+        var element = HotkeyViewElementScript.Explained is { Exists: true } button ? button : FindThing();
         if (element == null || Time.Scale == 0) tooltip.Hide(); // there is a window over the battle
         else tooltip.Show(GetKey(element), element);
     }

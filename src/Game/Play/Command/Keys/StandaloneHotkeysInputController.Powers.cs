@@ -1,8 +1,8 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
@@ -29,7 +29,7 @@ public sealed partial class StandaloneHotkeysInputController
         {
             if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
             if (power.TakesOrders) power.OnButtonPressed();
-            else power.Get<HotkeyViewElementScript>()?.Explain();
+            else power.Get<HotkeyViewElementScript>()?.Refuse();
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class StandaloneHotkeysInputController
     {
         if (!power.CanBeSelected())
         {
-            power.Get<HotkeyViewElementScript>()?.Explain();
+            power.Get<HotkeyViewElementScript>()?.Refuse();
             return;
         }
         if (!userSettings.SmartCast)

@@ -81,7 +81,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         (scroll, inputBlocker, world) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetInputBlocker(), UniqueGameObjects.GetWorld());
         (director, movement) = (TriggerLogic.Current, SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>());
-        userSettings = GameManager.GetInstance().GetUserSettings();
+        userSettings = GameManager.GetInstance().UserSettings;
         hotkeysConfigurationCopy = DataAsset.Copy(hotkeysConfiguration);
         hotkeysConfigurationCopy.SetUserSettings(userSettings);
         hotkeysConfigurationCopy.LoadSavegame();

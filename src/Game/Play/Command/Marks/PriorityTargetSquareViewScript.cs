@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 

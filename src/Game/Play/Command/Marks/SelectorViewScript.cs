@@ -29,8 +29,6 @@ public class SelectorViewScript : Component, Poolable
         Follow();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => unit = null;
 
     protected override void OnCreate() => sprite = Get<Sprite>()!;

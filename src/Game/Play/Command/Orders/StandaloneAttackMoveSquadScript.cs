@@ -71,8 +71,6 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         order = place;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         target.Reference = prey.Reference = awaited.Reference = null;

@@ -7,7 +7,7 @@ namespace Quellmarch.Command;
 
 // Squads aren't sent against an enemy that they can't hurt, because they would only stand there. If he is a boss who lands or comes back, they
 // attack him then.
-public partial class StandaloneUnitMovementControllerTouchBehaviour
+public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
@@ -15,8 +15,8 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour
 
     protected override bool Obeys(SquadBehaviour squad) => !refusing.Contains(squad);
 
-    /// <summary>Tells the player who can't attack this enemy. Returns false if nobody can.</summary>
-    private bool FindRefusing(List<SquadBehaviour> selected, OrderTarget target)
+    /// <summary>Squads that can't attack this enemy refuse, and the player is told why.</summary>
+    private bool DoesAnybodyObey(List<SquadBehaviour> selected, OrderTarget target)
     {
         refusing.Clear();
         var army = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;

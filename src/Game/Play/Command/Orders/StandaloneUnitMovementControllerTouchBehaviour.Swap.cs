@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Command;
 
 // A selected squad that changes its armor stays selected, although nobody can be selected while the armor is off.
-public partial class StandaloneUnitMovementControllerTouchBehaviour
+public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 {
     private readonly List<SquadBehaviour> selectedWithIt = [];
     private readonly List<SquadBehaviour> selectedNow = [];

@@ -10,7 +10,7 @@ namespace Quellmarch.Command;
 /// A click with the order button sends the selected squads to a place or makes them attack an enemy. If a power is armed, the click disarms
 /// it.
 /// </summary>
-public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
+public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
@@ -38,7 +38,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
         if (selectedSquad == null) return;
         List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
         var target = PointedAt.ForOrder(world, player, touch.position, theCamera);
-        if (!FindRefusing(selected, target)) return;
+        if (!DoesAnybodyObey(selected, target)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         var place = (target.Obstacle == null ? null : NearSide.Find(from, target.Obstacle)) ?? target.Place;
         MoveTo(world.TruncateMovementDestinationInWorld(from, place), showFeedback: target.Enemy == null);

@@ -52,14 +52,21 @@ internal static class PointedAt
     {
         var place = camera.ScreenToWorld(pointer);
         var enemy = world.GetTouchedEnemy(player, place);
-        if (enemy == null && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned) (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
-        if (enemy != null)
-            return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
+        if (enemy == null && IsForSign(world, player, place) && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned)
+            (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
+        if (enemy != null) return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
         if (BeyondHarmScript.FindAt(place) is { Exists: true } beyondHarm) return new OrderTarget(place, BeyondHarm: beyondHarm);
         var goal = KnownInFog.Find(world, player, place);
         var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;
         return new OrderTarget(place, Goal: goal, Obstacle: structure);
     }
+
+    /// <summary>
+    /// False if a click on a sign at the edge of the screen is for something else: for the power that waits for its target, or for a structure of the
+    /// player's that the sign covers.
+    /// </summary>
+    public static bool IsForSign(World world, int player, Vector2 point) =>
+        !PlayersHand.IsAiming && StructuresUnderPointer.FindFront(world, player, point) == null;
 
     /// <summary>True if the player sees a unit of this owner there. The pointer shows friends before enemies, whoever is in front.</summary>
     public static bool IsOver(World world, string owner, Vector2 point)

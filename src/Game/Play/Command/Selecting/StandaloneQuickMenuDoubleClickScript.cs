@@ -37,7 +37,7 @@ public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehavio
     protected override void OnDoubleTap(KelvTouch touch)
     {
         if (second == null || first != second || !second.isSelected || StandaloneUnitsSelectionTouchBehaviour.IsAddToGroupKeyPressed()) return;
-        if (!GameManager.GetInstance().GetUserSettings().DoubleClickOpensSquadMenu) return;
+        if (!GameManager.GetInstance().UserSettings.DoubleClickOpensSquadMenu) return;
         if (menus != null) menus.CheckSelectedObject(second.Object, isDoubleTap: true);
         touch.canceled = true;
     }

@@ -10,7 +10,7 @@ namespace Quellmarch.Command;
 /// Selects squads with the mouse: a click selects one, and a rectangle selects all squads that it touches. With Shift they are added to the
 /// group, and clicking a squad that is already in the group removes it. In a crowd, a second click takes the building behind the squad.
 /// </summary>
-public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
+public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
 {
     /// <summary>Once the pointer has moved this far in the world, the press is a rectangle.</summary>
     public float minDistanceToShowView = 20;

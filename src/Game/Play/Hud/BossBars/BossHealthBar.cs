@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>A bar in a boss's panel, which follows his health smoothly.</summary>
-public class BossHealthBar
+public sealed class BossHealthBar
 {
     private const float SmallestStep = 0.01f;
     private const float LeastOfLiving = 0.04f; // a narrower bar looks empty

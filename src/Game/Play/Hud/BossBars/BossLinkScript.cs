@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 

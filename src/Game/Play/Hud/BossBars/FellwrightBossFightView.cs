@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>Also shows how much health the boss will have regained after hiding, and says when nothing can hurt him.</summary>
-public class FellwrightBossFightView : BossFightView
+public sealed class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
 

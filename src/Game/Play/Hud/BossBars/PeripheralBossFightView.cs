@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>Changes its face and colors during the fight, and says when nothing can hurt the boss. Each list has one entry for each mode.</summary>
-public class PeripheralBossFightView : BossFightView
+public sealed class PeripheralBossFightView : BossFightView
 {
     public NamedImage portraitImage = null!;
     public NamedImage healthImage = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>Lights up behind the boss's health bar while he regains health.</summary>
-public class RaadBossFightView : BossFightView
+public sealed class RaadBossFightView : BossFightView
 {
     public Image healthImage = null!;
     public Image regenImage = null!;

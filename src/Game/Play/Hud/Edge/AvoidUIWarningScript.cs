@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Hud;
 
 /// <summary>Keeps arrows at the edge of the screen away from the HUD's panels, wherever those are in this window, and from each other.</summary>
-public class AvoidUIWarningScript : Component
+public sealed class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
@@ -22,9 +22,11 @@ public class AvoidUIWarningScript : Component
     /// <summary>The width of the part that others may not touch.</summary>
     public float size = 64;
 
-    private readonly List<Rect> panels = [];
+    private readonly List<Rect> panels = [], bosses = [], buildings = []; // its own target and the signs before it count as panels
+    private readonly List<Rect> avoided = []; // in the current search
     private RecentPanelsScript? recentPanels;
     private OwnBuildingsScript? ownBuildings;
+    private MovingViewScript? view;
     private BaseWarningScript? warning;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
@@ -43,43 +45,23 @@ public class AvoidUIWarningScript : Component
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera, Rect? target = null)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
-        var wanted = camera.WorldToScreen(place);
-        panels.Clear();
-        recentPanels.CollectAreas(panels);
-        foreach (var other in all)
-        {
-            if (other == this) break;
-            if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
-        }
-        var bosses = panels.Count;
-        DecisiveTargets.CollectBossAreas(panels, except: warning == null ? null : warning.Target);
-        var buildings = panels.Count;
-        if (ownBuildings != null) ownBuildings.CollectAreas(panels);
-        var isMoving = ownBuildings != null && ownBuildings.IsViewMoving;
+        var (wanted, edge) = (camera.WorldToScreen(place), camera.WorldToScreen(area));
+        var isMoving = view != null && view.IsMoving;
         if (wasMoving && !isMoving) settledFor = null;
         wasMoving = isMoving;
+        LookAround(recentPanels, isMoving);
         var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
-        if (taken != null && isHeld && ScreenPlan.IsFree(Rect.Around(shown, new Vector2(size)), panels)) return camera.ScreenToWorld(shown);
-        if (target is { } seen)
-        {
-            panels.Insert(bosses, camera.WorldToScreen(seen));
-            (bosses, buildings) = (bosses + 1, buildings + 1);
-        }
-        var edge = camera.WorldToScreen(area);
+        if (taken != null && isHeld && IsFree(shown)) return camera.ScreenToWorld(shown);
+        if (target is { } seen) panels.Add(camera.WorldToScreen(seen));
         var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
-            : FindPlaceAtEdge(wanted, edge) ?? FindWithout(buildings) ?? FindWithout(bosses) ?? KeepClear(wanted, camera.TargetResolution / 2);
+            : FindPlaceAtEdge(wanted, edge, panels, bosses, buildings) ?? FindPlaceAtEdge(wanted, edge, panels, bosses)
+            ?? FindPlaceAtEdge(wanted, edge, panels) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
         var arrives = way.Length() <= step;
         shift += arrives ? way : Vector2.Normalize(way) * step;
         (taken, shown, settledFor) = (free, wanted + shift, arrives ? wanted : null);
         return camera.ScreenToWorld(shown);
-
-        Vector2? FindWithout(int first)
-        {
-            panels.RemoveRange(first, panels.Count - first);
-            return FindPlaceAtEdge(wanted, edge);
-        }
     }
 
     /// <summary>It no longer points at anything, so others can use its place.</summary>
@@ -89,7 +71,7 @@ public class AvoidUIWarningScript : Component
     {
         warning = Get<BaseWarningScript>();
         if (UniqueGameObjects.GetGameCanvas() is not { } canvas) return;
-        (recentPanels, ownBuildings) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>());
+        (recentPanels, ownBuildings, view) = (canvas.Get<RecentPanelsScript>(), canvas.Get<OwnBuildingsScript>(), canvas.Get<MovingViewScript>());
     }
 
     protected override void OnEnable() => all.Add(this);
@@ -100,6 +82,27 @@ public class AvoidUIWarningScript : Component
         Leave();
     }
 
+    private void LookAround(RecentPanelsScript recentPanels, bool isMoving)
+    {
+        panels.Clear();
+        bosses.Clear();
+        buildings.Clear();
+        recentPanels.CollectAreas(panels);
+        foreach (var other in all)
+        {
+            if (other == this) break;
+            if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
+        }
+        DecisiveTargets.CollectBossAreas(bosses, except: warning == null ? null : warning.Target);
+        if (ownBuildings != null && !isMoving) ownBuildings.CollectAreas(buildings);
+    }
+
+    private bool IsFree(Vector2 place)
+    {
+        var sign = Rect.Around(place, new Vector2(size));
+        return ScreenPlan.IsFree(sign, panels) && ScreenPlan.IsFree(sign, bosses) && ScreenPlan.IsFree(sign, buildings);
+    }
+
     private bool IsHeldByPointer(Vector2 wanted)
     {
         if (taken != null && Vector2.Distance(Input.Pointer, shown) < size / 2) return Vector2.Distance(wanted, heldFor) < PointerHolds;
@@ -107,19 +110,22 @@ public class AvoidUIWarningScript : Component
         return false;
     }
 
-    private bool IsFreeAtEdge(Vector2 place, Rect edge) => edge.Grown(Near).Contains(place) && FindPlaceAtEdge(place, edge) == place;
+    private bool IsFreeAtEdge(Vector2 place, Rect edge) => edge.Grown(Near).Contains(place)
+        && FindPlaceAtEdge(place, edge, panels, bosses, buildings) == place;
 
-    private Vector2? FindPlaceAtEdge(Vector2 place, Rect edge)
+    private Vector2? FindPlaceAtEdge(Vector2 place, Rect edge, params ReadOnlySpan<List<Rect>> kinds)
     {
+        avoided.Clear();
+        foreach (var areas in kinds) avoided.AddRange(areas);
         var isBeside = place.X < edge.X + Near || place.X > edge.Right - Near;
         var isAboveOrBelow = place.Y < edge.Y + Near || place.Y > edge.Top - Near;
         if (!isBeside && !isAboveOrBelow) return null;
-        if (FindPanelAt(place) == null) return place;
+        if (FindAvoidedAt(place) == null) return place;
         Vector2? best = null;
         var shortest = LongestSlide;
-        foreach (var panel in panels)
+        foreach (var thing in avoided)
         {
-            var wide = panel.Grown(room);
+            var wide = thing.Grown(room);
             if (isAboveOrBelow)
             {
                 Try(place with { X = wide.X });
@@ -136,7 +142,7 @@ public class AvoidUIWarningScript : Component
         void Try(Vector2 other)
         {
             var way = Vector2.Distance(other, place);
-            if (way >= shortest || other.X < edge.X || other.X > edge.Right || other.Y < edge.Y || other.Y > edge.Top || FindPanelAt(other) != null) return;
+            if (way >= shortest || other.X < edge.X || other.X > edge.Right || other.Y < edge.Y || other.Y > edge.Top || FindAvoidedAt(other) != null) return;
             (best, shortest) = (other, way);
         }
     }
@@ -147,8 +153,8 @@ public class AvoidUIWarningScript : Component
         var (toRight, upwards) = (place.X < middle.X, place.Y < middle.Y);
         for (var i = 0; i < MostPushes; i++)
         {
-            if (FindPanelAt(place) is not { } panel) break;
-            var (x, y) = (toRight ? panel.Right : panel.X, upwards ? panel.Top : panel.Y);
+            if (FindAvoidedAt(place) is not { } thing) break;
+            var (x, y) = (toRight ? thing.Right : thing.X, upwards ? thing.Top : thing.Y);
             if (Math.Abs(x - place.X) < Math.Abs(y - place.Y)) place.X = x;
             else place.Y = y;
         }
@@ -156,11 +162,11 @@ public class AvoidUIWarningScript : Component
     }
 
     /// <summary>Takes the necessary space around the place into account.</summary>
-    private Rect? FindPanelAt(Vector2 place)
+    private Rect? FindAvoidedAt(Vector2 place)
     {
-        foreach (var panel in panels)
+        foreach (var thing in avoided)
         {
-            var wide = panel.Grown(room);
+            var wide = thing.Grown(room);
             if (place.X > wide.X && place.X < wide.Right && place.Y > wide.Y && place.Y < wide.Top) return wide;
         }
         return null;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Hud;
 
 /// <summary>Turns an arrow toward a place.</summary>
-public class DirectionIndicatorScript : Component
+public sealed class DirectionIndicatorScript : Component
 {
     public Transform waveDirectionAxis = null!;
 

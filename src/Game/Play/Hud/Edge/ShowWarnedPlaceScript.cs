@@ -4,10 +4,7 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// Clicking a sign at the edge of the screen shows the place that it points at. Where it covers a building of the player's, the click is for the
-/// building, and while a power waits for its target, the click is for the power.
-/// </summary>
+/// <summary>Clicking a sign at the edge of the screen shows the place that it points at.</summary>
 public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 {
     private const float CameraSeconds = 0.3f;
@@ -22,7 +19,7 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     /// </summary>
     public static Vector2? FindPlaceAt(Vector2 pointer)
     {
-        if (UniqueGameObjects.GetGuiCamera() is not { } camera || IsOnBuilding(pointer)) return null;
+        if (UniqueGameObjects.GetGuiCamera() is not { } camera) return null;
         foreach (var sign in all)
             if (sign.warning is { IsClickable: true, Target: { Exists: true } target } && sign.Get<BasicSpriteTouchBehaviour>() is { Exists: true } area
                 && area.IsDrawnAt(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
@@ -30,7 +27,9 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     }
 
     public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID
-        && warning != null && warning.IsClickable && !PlayersHand.IsAiming && !IsOnBuilding(touch.position);
+        && warning != null && warning.IsClickable
+        && UniqueGameObjects.GetWorld() is { } world && UniqueGameObjects.GetWorldCamera() is { } camera
+        && PointedAt.IsForSign(world, Players.PLAYER0, camera.ScreenToWorld(touch.position));
 
     public override void EndTouch(KelvTouch touch)
     {
@@ -43,7 +42,4 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     protected override void OnEnable() => all.Add(this);
 
     protected override void OnDisable() => all.Remove(this);
-
-    private static bool IsOnBuilding(Vector2 pointer) => UniqueGameObjects.GetWorld() is { } world && UniqueGameObjects.GetWorldCamera() is { } camera
-        && StructuresUnderPointer.FindFront(world, Players.PLAYER0, camera.ScreenToWorld(pointer)) != null;
 }

@@ -42,7 +42,7 @@ public sealed class FadesOverUnitsScript : Component
         if (look.IsReady())
         {
             look.Reset();
-            coversSignal = area.Object.ActiveInScene && !ScreenPlan.Panels.IsFree(HudPanels.GetScreenArea(area));
+            coversSignal = area.Object.ActiveInScene && !ScreenPlan.ForPanels.IsFree(HudPanels.GetScreenArea(area));
             covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss, onlyBoss);
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;

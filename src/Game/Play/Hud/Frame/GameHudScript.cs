@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>The root of the HUD. It hides and shows all elements together.</summary>
-public class GameHudScript : Component, HideableView
+public sealed class GameHudScript : Component, HideableView
 {
     [NameOf("sound")] public string hudInSoundName = "";
     [NameOf("sound")] public string hudOutSoundName = "";

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>Warns that the stage is about to be lost.</summary>
-public class HudAlertViewScript : Component
+public sealed class HudAlertViewScript : Component
 {
     private const string AlertAnimation = "DefeatConditionAlert";
 

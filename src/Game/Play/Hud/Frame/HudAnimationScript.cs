@@ -7,7 +7,7 @@ namespace Quellmarch.Hud;
 /// Slides a panel off the screen and back, even during a pause. The visible panel is at the anchored position (0, 0). Its animators
 /// continue where they were when it returns.
 /// </summary>
-public class HudAnimationScript : Component, HideableView
+public sealed class HudAnimationScript : Component, HideableView
 {
     /// <summary>Blocks the pointer while the panel moves.</summary>
     public SceneObject? animationInputBlocker;

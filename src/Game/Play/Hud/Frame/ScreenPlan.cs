@@ -11,20 +11,20 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     private const float Gap = 12; // around banners at the lower edge
 
     /// <summary>Also those of awards. Panels leave room for them.</summary>
-    public static readonly ScreenPlan Banners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas);
+    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas);
 
     /// <summary>Speech bubbles, rings of buttons, and texts about what has just happened.</summary>
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
 
-    /// <summary>They can't move, so they become transparent.</summary>
-    public static readonly ScreenPlan Panels = new(SeenThroughPanelsScript.CollectAreas);
+    /// <summary>Panels can't move, so they become transparent.</summary>
+    public static readonly ScreenPlan ForPanels = new(SeenThroughPanelsScript.CollectAreas);
 
-    private static readonly ScreenPlan lowBanners = new(HudPanels.CollectAreas, Banners.CollectAreas);
+    private static readonly ScreenPlan forLowBanners = new(HudPanels.CollectAreas, ForBanners.CollectAreas);
 
     private readonly List<Rect> areas = [];
 
     /// <summary>Finds room for a banner at the lower edge of the screen.</summary>
-    public static Vector2 FindLowPlace(Rect banner) => lowBanners.FindFreePlace(banner with { Y = Gap }, Gap);
+    public static Vector2 FindLowPlace(Rect banner) => forLowBanners.FindFreePlace(banner with { Y = Gap }, Gap);
 
     /// <summary>True if a sign would cover none of it here.</summary>
     public bool IsFree(Rect sign) => IsFree(sign, LookAround());

@@ -47,8 +47,8 @@ public sealed class SignTransparency(bool showsTargets = false)
     private static bool CoversOneOf(World world, string player, Vector2 place, bool onlyUnits)
     {
         foreach (var unit in world.GetQuadTree(player).Enumerator(new Bounds(place.ToVector3(), new Vector3(Reach, Reach, 0))))
-            if ((unit.targetType == TargetType.Unit || !onlyUnits) && unit.IsAlive() && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)
-                && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+            if ((unit.targetType == TargetType.Unit || !onlyUnits) && unit.IsAlive() && unit.IsSeen
+                && Utils.IsInRange(place, unit.GetTargetPoint(), Reach)) return true;
         return false;
     }
 }

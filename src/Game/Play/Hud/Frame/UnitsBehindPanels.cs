@@ -23,7 +23,7 @@ internal static class UnitsBehindPanels
         {
             if (onlyBoss && (boss == null || unit.health != boss)) continue;
             if (onlyOurs && unit.playerName != Players.PLAYER_0 && (boss == null || unit.health != boss)) continue;
-            if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+            if (unit.IsTargetable() && unit.IsSeen && covered.Overlaps(GetScreenArea(unit, camera))) return true;
         }
         return false;
     }

@@ -4,9 +4,9 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows the current goal, and above it, for some seconds, the goals that have just been completed. Nothing is shown twice: while a banner
-/// is about a goal, the list waits before it adds the goal or checks it off. It doesn't wait with the last one, because the HUD leaves
-/// before the banner. Without a mission, the list is hidden.
+/// Shows the current goal, and above it, for some seconds, the goals that have just been completed. The first goal also says how the stage is
+/// lost. Nothing is shown twice: while a banner is about a goal, the list waits before it adds the goal or checks it off. It doesn't wait with
+/// the last one, because the HUD leaves before the banner. Without a mission, the list is hidden.
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
@@ -17,10 +17,12 @@ public sealed class ObjectivesViewScript : Component
     /// <summary>Only as high as its lines, so that it hides less of the battle.</summary>
     public RectTransform panel = null!;
 
+    public DefeatLineScript defeatLine = null!;
+
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
-    private int arranged;
+    private (int Lines, float Defeat) arranged;
     private ObjectiveIndividualTextScript? waiting;
     private NotificationsView? banners;
 
@@ -57,7 +59,7 @@ public sealed class ObjectivesViewScript : Component
         foreach (var line in lines) line.UpdateValues();
         TickDone(mission);
         if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
-        if (CountShown() != arranged) Arrange();
+        if ((CountShown(), defeatLine.Height) != arranged) Arrange();
     }
 
     private bool IsInBanner(Objective objective) => Exists(banners) && banners.IsTellingOf(objective);
@@ -89,6 +91,7 @@ public sealed class ObjectivesViewScript : Component
     {
         panel.Object.SetActive(true);
         waiting!.Activate(0);
+        if (lines.Count == 1) defeatLine.Show(mission!);
         waiting = null;
     }
 
@@ -102,7 +105,7 @@ public sealed class ObjectivesViewScript : Component
 
     private void Arrange()
     {
-        arranged = CountShown();
+        arranged = (CountShown(), defeatLine.Height);
         var height = emptyHeight;
         foreach (var line in lines)
         {
@@ -110,8 +113,9 @@ public sealed class ObjectivesViewScript : Component
             RectTransform.Of(line.Object).AnchoredPosition = new(0, -height - FirstLine);
             height += LineHeight;
         }
-        panel.Height = height;
-        panel.Object.SetActive(arranged > 0);
+        RectTransform.Of(defeatLine.Object).AnchoredPosition = new(0, -height);
+        panel.Height = height + arranged.Defeat;
+        panel.Object.SetActive(arranged.Lines > 0);
     }
 
     private void AddLine(Objective objective)

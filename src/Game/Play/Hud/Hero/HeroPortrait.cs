@@ -1,6 +1,6 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

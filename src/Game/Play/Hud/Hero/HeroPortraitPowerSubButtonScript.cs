@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>Ends a hero's power that is in use.</summary>
-public class HeroPortraitPowerSubButtonScript : Component
+public sealed class HeroPortraitPowerSubButtonScript : Component
 {
     [Plays("Open", "Close")] public StateAnimator animator = null!;
     public Image icon = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>The look of the button for the hero's landing. It pulses until it is pressed, and then looks like any power that is ready to cast.</summary>
-public class HeroPortraitUIDeployScript : Component
+public sealed class HeroPortraitUIDeployScript : Component
 {
     [NameOf("sprite")] public string selectedSprite = "", notSelectedSprite = "";
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>The hero's health bar beside his portrait. It follows his health with a short delay.</summary>
-public class HeroPortraitUILifebarScript : Component
+public sealed class HeroPortraitUILifebarScript : Component
 {
     public Image lifebar = null!;
     public float tweenSpeed = 3;

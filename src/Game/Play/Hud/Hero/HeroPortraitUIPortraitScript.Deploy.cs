@@ -12,7 +12,7 @@ namespace Quellmarch.Hud;
 
 // While the hero waits off the field, a deploy button replaces his portrait. When it is pressed, the portrait becomes the battle's selection,
 // and the next click on the ground sets his landing place.
-public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface, AimedPower
+public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface, AimedPower
 {
     private const float NearBase = 20; // in mesh units
 

@@ -15,7 +15,7 @@ namespace Quellmarch.Hud;
 /// The hero's face. Clicking it selects him, and shows him if he is out of sight; a second click always does. It flashes red when he is hit,
 /// and changes when he is dead.
 /// </summary>
-public partial class HeroPortraitUIPortraitScript : Component
+public sealed partial class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
 

@@ -59,7 +59,7 @@ public class HeroPortraitUIPowerScript : Component
         if (subButtonScript != null) subButtonScript.SetHeroSkill(heroSkill);
     }
 
-    public virtual bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
+    public bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
 
     /// <summary>If a press has an effect now, or as soon as the hero has finished his other power.</summary>
     public bool TakesOrders => CanInvoke() || Exists(heroSkill) && heroSkill.IsHeroBusy && heroSkill.IsCharged && !closed && !disabled;
@@ -75,6 +75,7 @@ public class HeroPortraitUIPowerScript : Component
                 return;
             }
             soundNegative.Play(Transform);
+            if (sign != null) sign.Refuse();
             return;
         }
         if (heroSkill!.InvokeSpecial(Vector2.Zero)) soundSelect.Play(Transform);

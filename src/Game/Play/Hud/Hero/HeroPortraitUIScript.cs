@@ -11,7 +11,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>The hero's corner of the HUD: his face, his health and a button for each of his powers.</summary>
 [Requires(typeof(HudAnimationScript))]
-public class HeroPortraitUIScript : HeroPortrait
+public sealed class HeroPortraitUIScript : HeroPortrait
 {
     public SceneObject model = null!;
 

@@ -11,9 +11,9 @@ public sealed class AwardPlaceScript : Component
 {
     private const float Gap = 8; // between it and the list of goals, which can have more than one line
 
-    // The center of the banner outside battles, from the upper left: on the map below the money and beside the briefing of a battle, in a room
-    // beside its name.
-    private static readonly Vector2 onMap = new(210, -132), inRoom = new(430, -56);
+    // The center of the banner outside battles, from the upper left: on the map over the hint about the next planet and beside the briefing of
+    // a battle, in a room beside its name.
+    private static readonly Vector2 onMap = new(196, -126), inRoom = new(430, -46);
 
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;
@@ -32,13 +32,15 @@ public sealed class AwardPlaceScript : Component
     {
         look.Update(Time.UnscaledDelta);
         if (group.Alpha == 0) isLow = false;
+        if (UniqueGameObjects.GetGameHud() == null)
+        {
+            place.AnchoredPosition = (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
+            return;
+        }
         if (isLow || !look.IsReady()) return; // once it is low, it stays there
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
-        if (group.Alpha == 0) place.AnchoredPosition = FindUsualPlace(area);
-        else if (!ScreenPlan.Banners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
+        if (group.Alpha == 0) place.AnchoredPosition = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position;
+        else if (!ScreenPlan.ForBanners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
-
-    private Vector2 FindUsualPlace(Rect area) => UniqueGameObjects.GetGameHud() != null ? ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position
-        : (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
 }

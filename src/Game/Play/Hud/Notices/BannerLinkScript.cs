@@ -1,8 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 

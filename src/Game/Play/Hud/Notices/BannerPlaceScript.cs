@@ -22,7 +22,8 @@ public sealed class BannerPlaceScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private RectTransform rect = null!;
     private Vector2 home; // the banner's place when it doesn't slide
-    private OwnBuildingsScript? view;
+    private float discReach; // how far the disc reaches beyond the banner's left end
+    private MovingViewScript? view;
     private bool wasActive, isLow;
     private float way; // from the pointer to the banner
 
@@ -30,9 +31,11 @@ public sealed class BannerPlaceScript : Component
     {
         rect = RectTransform.Of(banner.Object);
         home = rect.AnchoredPosition;
+        var disc = RectTransform.Of(banner.disc.Object);
+        discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
     }
 
-    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<OwnBuildingsScript>();
+    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<MovingViewScript>();
 
     protected override void OnFrame()
     {
@@ -46,10 +49,10 @@ public sealed class BannerPlaceScript : Component
         look.Reset();
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
-        var area = Rect.Around(middle, rect.Size);
-        var mayMove = !IsAimedAt(area) && view is not { IsViewMoving: true };
+        var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
+        var mayMove = !IsAimedAt(area) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
-        if (!ScreenPlan.Banners.IsFree(area))
+        if (!ScreenPlan.ForBanners.IsFree(area))
         {
             if (wasActive && banner.Unread == null)
             {
@@ -63,7 +66,7 @@ public sealed class BannerPlaceScript : Component
         wasActive = true;
     }
 
-    /// <summary>The pointer is near the banner, or on its way there.</summary>
+    /// <summary>The pointer is near the banner, or on its way there. Compares with the look before, so each look has to ask once.</summary>
     private bool IsAimedAt(Rect area)
     {
         var before = way;

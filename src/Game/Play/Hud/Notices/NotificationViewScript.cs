@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>A single banner. Its animator reports when it has appeared and disappeared.</summary>
-public class NotificationViewScript : Component
+public sealed class NotificationViewScript : Component
 {
     private const string showingAnimationName = "Showing";
     private const string hidingAnimationName = "Hiding";
@@ -66,7 +66,7 @@ public class NotificationViewScript : Component
         descriptionText.SetLocalizedText(notification.description);
         disc.Show(discSprites[(int)notification.notificationType]);
         sign.Show(signSprites[(int)notification.notificationType]);
-        (timeToLive, isWithdrawn) = (Math.Max(notification.duration, ReadingTime.Of(notification.title + notification.description)), false);
+        (timeToLive, isWithdrawn) = (ReadingTime.Of(notification.title + notification.description, atLeast: notification.duration), false);
         Show();
         ArrangeLines();
         link.Offer(notification);

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>The queue of banners.</summary>
-public class NotificationsViewScript : Component, NotificationsView, HideableView
+public sealed class NotificationsViewScript : Component, NotificationsView, HideableView
 {
     public NotificationViewScript currentNotificationView = null!;
     public SceneObject model = null!;

@@ -146,7 +146,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
         var options = configuration.ingameOptionsTemplate.Instantiate().GetInChildren<GameOptionsViewScript>(includeInactive: true)!;
         options.HideView();
-        options.SetUserSettings(GameManager.GetInstance().GetUserSettings());
+        options.SetUserSettings(GameManager.GetInstance().UserSettings);
         gameOptions = options;
 
         superPauseView = configuration.superPauseTemplate.Instantiate().GetInChildren<SuperPauseView>(includeInactive: true)!;

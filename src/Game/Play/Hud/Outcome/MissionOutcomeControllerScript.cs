@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>Covers a button during its cooldown, with a shade over the missing part and the remaining seconds.</summary>
-public class InappsUICooldownScript : Component
+public sealed class InappsUICooldownScript : Component
 {
     public Image cooldownImage = null!;
     public Label? secondsText;

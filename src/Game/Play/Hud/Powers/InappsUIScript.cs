@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Hud;
 
 /// <summary>The powers that the player has brought into the stage, with their number of uses, and the drop gun, which is always there.</summary>
-public class InappsUIScript : Component, HudAnimationObserver
+public sealed class InappsUIScript : Component, HudAnimationObserver
 {
     private const string Dropgun = "power_structure_minitower";
 
@@ -68,7 +68,7 @@ public class InappsUIScript : Component, HudAnimationObserver
     public void PostponeDropgun()
     {
         SetDropgunEnabled(false);
-        dropgunPowerView.Get<HotkeyViewElementScript>()?.obstacleKey = LockReasons.NotYet;
+        dropgunPowerView.LockReason = LockReasons.NotYet;
     }
 
     public void OpenPowers()

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>The button of the drop gun, which the player always has. It shows whether the gun is ready.</summary>
-public class PowerDropgunViewScript : PowerViewScript
+public sealed class PowerDropgunViewScript : PowerViewScript
 {
     /// <summary>Shown while the button is open.</summary>
     public SceneObject cooldownObject = null!;

@@ -31,7 +31,11 @@ public partial class PowerViewScript
     {
         if (IsSelected) Unselect();
         else if ((gameBackground == null || gameBackground.CanSelect(Object)) && !CheckClosedOrCantUse(playSound: true)) Select();
-        else return;
+        else
+        {
+            if (sign != null) sign.Refuse();
+            return;
+        }
         EventPowerPressed.Raise(this);
     }
 

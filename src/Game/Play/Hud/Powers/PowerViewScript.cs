@@ -50,6 +50,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     private ArmyPlayerController? player;
     private string powerKey = "";
     private int count;
+    private HotkeyViewElementScript? sign;
     private bool closed, isEquipped, wantsOpen, needsEnergy;
     private bool isDisabled; // true while it is cooling down, if no uses are left, or if it would be wasted
 
@@ -65,6 +66,9 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
 
     /// <summary>True while the power is armed.</summary>
     public bool IsSelected { get; private set; }
+
+    /// <summary>What the player is told while a stage keeps the power shut.</summary>
+    public string LockReason { get; set; } = LockReasons.NotNow;
 
     public ArmyPlayerController? Player
     {
@@ -132,6 +136,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         soundSelect = new AudioHandlerSoundGroup(soundSelectName);
         soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
         button.Clicked.Add(OnButtonPressed);
+        sign = Get<HotkeyViewElementScript>();
         gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
         screenTouch = SceneObject.FindFirst<ScreenTouchBehaviour>();
         blockedRegions = UniqueGameObjects.GetWorld() is { } world ? world.Get<PowerBlockedRegionsContainer>() : null;
@@ -155,15 +160,15 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens it during a cooldown
         if (wasDisabled && !isDisabled) OnPowerReady();
         if (wantsOpen && !isDisabled) OpenDoor();
-        if (needsEnergy) ExplainEnergy(isUseless);
+        if (sign != null) sign.obstacleKey = FindObstacle();
     }
 
-    private void ExplainEnergy(bool isMissing)
-    {
-        if (Get<HotkeyViewElementScript>() is not { } sign) return;
-        if (isMissing) sign.obstacleKey = NoEnergy;
-        else if (sign.obstacleKey == NoEnergy) sign.obstacleKey = closed ? LockReasons.NotNow : "";
-    }
+    private string FindObstacle() =>
+        IsUseless ? NoEnergy
+        : IsUsedUp ? ""
+        : closed && !wantsOpen ? LockReason
+        : !power!.Cooldown.IsFull() ? Refusals.NotCharged
+        : "";
 
     private void OpenDoor()
     {

@@ -10,7 +10,7 @@ namespace Quellmarch.Hud;
 /// Crystals burst from the ground and fly to the energy counter, which goes up when they arrive. All of this is drawn in front of the
 /// battle.
 /// </summary>
-public partial class VozovaduSurgeLogicScript : Component, PowerLogicScript
+public sealed partial class VozovaduSurgeLogicScript : Component, PowerLogicScript
 {
     private const float Radius = 60, SecondsOut = 0.7f, SecondsHome = 1, FadeSeconds = 0.1f;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Hud;
 
 /// <summary>For an object whose menu has a different offset than other menus of its kind.</summary>
-public class QuickMenuManagerConfigurationScript : Component
+public sealed class QuickMenuManagerConfigurationScript : Component
 {
     public Vector3 quickMenuOffset;
 }

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>Shows the squad's menus as long as it is selected.</summary>
-public class SquadTouchHandlerScript : SquadSelectScript
+public sealed class SquadTouchHandlerScript : SquadSelectScript
 {
     public List<QuickMenuManagerBehaviour> quickMenues = [];
 

@@ -1,10 +1,10 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Shows how many command points are in use. The number is red while the player looks at something that needs more.</summary>
-public class CommandPointsTextScript : Component
+public sealed class CommandPointsTextScript : Component
 {
     public Label text = null!;
     public string format = "{0}/{1}";

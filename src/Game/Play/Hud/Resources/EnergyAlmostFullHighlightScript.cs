@@ -1,9 +1,9 @@
-using Quellmarch.Squads;
+using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Makes the energy counter glow while its bar is full.</summary>
-public class EnergyAlmostFullHighlightScript : Component
+public sealed class EnergyAlmostFullHighlightScript : Component
 {
     private PlayerEnergyScript playerEnergy = null!;
     private ResourcesViewScript? resourcesView;

@@ -1,10 +1,10 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Shows a player's energy as a bar. It follows the energy with a short delay.</summary>
-public class EnergyBarEngineUIImageScript : Component
+public sealed class EnergyBarEngineUIImageScript : Component
 {
     public Image bar = null!;
     public float tweenSpeed = 3;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>Keeps the glow on the energy bar as long as the bar itself.</summary>
-public class EnergyBarGlowScript : Component
+public sealed class EnergyBarGlowScript : Component
 {
     public Image realBar = null!;
     public Image bar = null!;

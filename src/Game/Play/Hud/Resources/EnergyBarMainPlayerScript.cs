@@ -4,7 +4,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>Connects the energy bar on the same object to the main player's energy.</summary>
 [Requires(typeof(EnergyBarEngineUIImageScript))]
-public class EnergyBarMainPlayerScript : Component
+public sealed class EnergyBarMainPlayerScript : Component
 {
     protected override void OnStart()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>Shoots rays of light from random places of the energy bar.</summary>
-public class EnergyBarRayScript : Component
+public sealed class EnergyBarRayScript : Component
 {
     [Plays("EnergyBarRay", "None")] public List<StateAnimator> barRayList = [];
 

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-public class EnergyTextUIScript : EnergyTextScript
+public sealed class EnergyTextUIScript : EnergyTextScript
 {
     public Label text = null!;
     public string format = "{0}/{1}";

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>The picture of something that was picked up, on its way from the battlefield to its counter.</summary>
-public class PickupCaptureAnimationScript : Component
+public sealed class PickupCaptureAnimationScript : Component
 {
     private const float FlightTime = 0.75f; // seconds
 

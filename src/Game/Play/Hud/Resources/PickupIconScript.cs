@@ -5,7 +5,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>When the pickup on the same object is taken, its picture flies to the energy counter.</summary>
 [Requires(typeof(PickupScript))]
-public class PickupIconScript : Component
+public sealed class PickupIconScript : Component
 {
     /// <summary>On the layer of "GUICamera".</summary>
     public Template iconTemplate = null!;

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
@@ -5,7 +6,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>The panel with energy and command points. It flashes when the player gains some or doesn't have enough.</summary>
-public class ResourcesViewScript : Component
+public sealed class ResourcesViewScript : Component
 {
     private const string NoGlow = "None";
 

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>Uses a clip's pictures to show how much time is left, from the last picture to the first.</summary>
 [Requires(typeof(Sprite))]
-public class TimeTriggerAssaultWarningIndicatorScript : Component
+public sealed class TimeTriggerAssaultWarningIndicatorScript : Component
 {
     [NameOf("clip")] public string animationName = "gui_fillcircle";
 

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>Marks where an assault will come from. It is visible while the stage's timer for the assault is running.</summary>
-public class TimeTriggerAssaultWarningScript : Component
+public sealed class TimeTriggerAssaultWarningScript : Component
 {
     private const float PulseScale = 1.1f;
     private const float PulseSeconds = 0.5f;

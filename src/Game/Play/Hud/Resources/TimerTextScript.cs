@@ -5,7 +5,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>The remaining time of a countdown in minutes and seconds. The countdown itself is updated by its owner.</summary>
 [Requires(typeof(TimerViewScript))]
-public class TimerTextScript : Component
+public sealed class TimerTextScript : Component
 {
     private const int SecondsPerMinute = 60;
 

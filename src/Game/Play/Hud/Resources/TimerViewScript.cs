@@ -9,7 +9,7 @@ namespace Quellmarch.Hud;
 /// the end.
 /// </summary>
 [Requires(typeof(TimerTextScript))]
-public class TimerViewScript : Component, HideableView
+public sealed class TimerViewScript : Component, HideableView
 {
     private const float SlideIn = 0.75f;
     private const float Fade = 0.25f; // seconds

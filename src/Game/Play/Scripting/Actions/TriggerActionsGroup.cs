@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Several actions that count as one.</summary>
 [TakesEntries(typeof(TriggerAction))]
-public class TriggerActionsGroup : TriggerAction
+public sealed class TriggerActionsGroup : TriggerAction
 {
     private readonly ActionsContainer actionsContainer = new();
 

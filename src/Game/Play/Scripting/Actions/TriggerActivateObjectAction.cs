@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Switches an object on or off.</summary>
-public class TriggerActivateObjectAction : TriggerAction
+public sealed class TriggerActivateObjectAction : TriggerAction
 {
     public SceneObject targetObject;
     public bool activate = true;

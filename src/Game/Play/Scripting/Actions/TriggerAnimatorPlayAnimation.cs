@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets a sprite play a clip.</summary>
-public class TriggerAnimatorPlayAnimation : TriggerAction
+public sealed class TriggerAnimatorPlayAnimation : TriggerAction
 {
     public SpriteAnimator? animator;
     public Sprite2dCachedAnimationClip animation = new();

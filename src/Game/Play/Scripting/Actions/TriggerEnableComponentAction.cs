@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Switches a component on or off, such as the one that makes an event happen.</summary>
-public class TriggerEnableComponentAction : TriggerAction
+public sealed class TriggerEnableComponentAction : TriggerAction
 {
     public Component targetComponent;
     public bool enable = true;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Ends the stage.</summary>
-public class TriggerGameAction : TriggerAction
+public sealed class TriggerGameAction : TriggerAction
 {
     private const float ScrollSpeed = 600;
 

@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Chooses its branch when the list starts, not when it is this action's turn. Without a readable condition it does nothing.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
-public class TriggerIfThenElseAction : TriggerAction
+public sealed class TriggerIfThenElseAction : TriggerAction
 {
     private readonly ActionsContainer thenAction = new(), elseAction = new();
     private TriggerCondition? condition;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises another event.</summary>
-public class TriggerInvokeTriggerAction : TriggerAction
+public sealed class TriggerInvokeTriggerAction : TriggerAction
 {
     public TriggerEvent trigger;
 

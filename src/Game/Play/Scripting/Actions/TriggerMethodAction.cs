@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Calls any public method of a component.</summary>
-public class TriggerMethodAction : TriggerAction
+public sealed class TriggerMethodAction : TriggerAction
 {
     public MethodReference methodData;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Makes its list wait as long as a method returns true, or as long as it returns false.</summary>
-public class TriggerMethodWaitWhileAction : TriggerAction
+public sealed class TriggerMethodWaitWhileAction : TriggerAction
 {
     public MethodReference methodData;
     public bool notCondition;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Ticks off a goal of the stage.</summary>
-public class TriggerMissionCompleteObjectiveAction : TriggerAction
+public sealed class TriggerMissionCompleteObjectiveAction : TriggerAction
 {
     /// <summary>The goal's name in the story.</summary>
     public string objective = "";
@@ -12,7 +12,7 @@ public class TriggerMissionCompleteObjectiveAction : TriggerAction
     public override bool Perform()
     {
         if (TriggerLogic.Current is TriggerLogicCampaign director && director.FindObjective(missionType, objective, this) is { } goal)
-            director.MissionsManager.GetMainMission().MarkObjectiveDone(director.MissionsManager.GetMainMission().GetObjectives().IndexOf(goal));
+            director.MissionsManager.GetMainMission().MarkObjectiveDone(goal);
         return true;
     }
 }

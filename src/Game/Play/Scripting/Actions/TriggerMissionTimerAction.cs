@@ -3,7 +3,7 @@ using Quellmarch.Hud;
 namespace Quellmarch.Scripting;
 
 /// <summary>Starts or stops the countdown of the stage, or gives it more time.</summary>
-public class TriggerMissionTimerAction : TriggerAction
+public sealed class TriggerMissionTimerAction : TriggerAction
 {
     public ActionType actionType;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Adds one value to another, or replaces it.</summary>
-public class TriggerModifyVariableAction : TriggerAction
+public sealed class TriggerModifyVariableAction : TriggerAction
 {
     /// <summary>The value that changes.</summary>
     public ContainerValueEngine a = new();

@@ -3,7 +3,7 @@ using Quellmarch.Hud;
 namespace Quellmarch.Scripting;
 
 /// <summary>Marks the place of a goal on the ground, or shows or hides a marker that is already in the scene.</summary>
-public class TriggerObjectiveIndicatorAction : TriggerAction
+public sealed class TriggerObjectiveIndicatorAction : TriggerAction
 {
     /// <summary>The goal's name in the story. The marker disappears with the goal; if this is empty, it stays.</summary>
     public string objective = "";

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Scripting;
 
 /// <summary>Plays a different song.</summary>
-public class TriggerPlayMusicAction : TriggerAction
+public sealed class TriggerPlayMusicAction : TriggerAction
 {
     /// <summary>A song from the playlist.</summary>
     [NameOf("song")] public string music = "";

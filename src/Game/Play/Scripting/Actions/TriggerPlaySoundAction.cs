@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Scripting;
 
 /// <summary>Plays a sound.</summary>
-public class TriggerPlaySoundAction : TriggerAction
+public sealed class TriggerPlaySoundAction : TriggerAction
 {
     public ConfigurableAudiable sound = new();
 

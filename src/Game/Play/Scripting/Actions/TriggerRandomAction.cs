@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Runs one of several actions, picked at random when the list starts.</summary>
 [TakesEntries(typeof(TriggerAction))]
-public class TriggerRandomAction : TriggerAction
+public sealed class TriggerRandomAction : TriggerAction
 {
     private readonly ActionsContainer actionsContainer = new();
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Shows the player a card about something new.</summary>
-public class TriggerSecondaryNotificationAction : TriggerAction
+public sealed class TriggerSecondaryNotificationAction : TriggerAction
 {
     [NameOf("notification")] public string notificationId = "";
 

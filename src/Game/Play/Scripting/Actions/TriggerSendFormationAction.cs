@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets a spawner send a formation.</summary>
-public class TriggerSendFormationAction : TriggerAction
+public sealed class TriggerSendFormationAction : TriggerAction
 {
     public Spawner spawner;
     public SendFormationParameter parameter = new();

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets a spawner send a pack.</summary>
-public class TriggerSendPackAction : TriggerAction
+public sealed class TriggerSendPackAction : TriggerAction
 {
     public Spawner spawner;
     public SendPackParameter parameter = new();

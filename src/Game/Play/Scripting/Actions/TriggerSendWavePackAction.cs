@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Makes a spawner send one unit immediately, whatever is in its queue.</summary>
-public class TriggerSendWavePackAction : TriggerAction
+public sealed class TriggerSendWavePackAction : TriggerAction
 {
     public Spawner spawner;
     [Authored] private WaveSpawn _waveSpawn = new();

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Makes its list wait for some seconds.</summary>
-public class TriggerWaitAction : TriggerAction
+public sealed class TriggerWaitAction : TriggerAction
 {
     /// <summary>Seconds.</summary>
     public float time;

@@ -4,7 +4,7 @@ namespace Quellmarch.Scripting;
 /// An event that runs a list of actions whenever it is raised and its condition holds. It never wears out. If the condition can't be read,
 /// it never fires.
 /// </summary>
-public class TriggerWithActions : TriggerEvent
+public sealed class TriggerWithActions : TriggerEvent
 {
     private TriggerActionsExecutor? actionContainer;
     private TriggerCondition? conditions;

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while an object is switched on.</summary>
-public class TriggerActiveCondition : TriggerCondition
+public sealed class TriggerActiveCondition : TriggerCondition
 {
     public SceneObject target;
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a unit or structure is alive but has lost much of its health.</summary>
-public class TriggerAliveHealthCondition : TriggerAliveCondition
+public sealed class TriggerAliveHealthCondition : TriggerAliveCondition
 {
     /// <summary>The highest health at which the condition holds, in percent.</summary>
     public float healthPercentage;

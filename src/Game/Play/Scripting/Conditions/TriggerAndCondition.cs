@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Holds while all of several conditions hold.</summary>
 [TakesEntries(typeof(TriggerCondition))]
-public class TriggerAndCondition : TriggerCondition
+public sealed class TriggerAndCondition : TriggerCondition
 {
     public override string ConditionName => "And";
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while an area belongs to a player. An area that can no longer be captured counts as the player's.</summary>
-public class TriggerCapturedCondition : TriggerCondition
+public sealed class TriggerCapturedCondition : TriggerCondition
 {
     public CapturableScript capturableReference;
     [NameOf("player")] public string player = Players.PLAYER_0;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Compares two of the stage's values.</summary>
-public class TriggerComparison : TriggerCondition
+public sealed class TriggerComparison : TriggerCondition
 {
     // Values count as equal if they differ by less than this: a fraction of the larger one, or near 0 a few of the smallest possible steps.
     private const float SamePart = 0.000001f, SmallestSteps = 8 * float.Epsilon;

@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Holds when a different condition has held for some time, every time it was asked. Pauses don't count.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
-public class TriggerDelayedCondition : TriggerCondition
+public sealed class TriggerDelayedCondition : TriggerCondition
 {
     /// <summary>Seconds.</summary>
     [Authored] private float delay;

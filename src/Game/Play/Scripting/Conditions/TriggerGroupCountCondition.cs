@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a group has a certain number of units on the field, whichever player they belong to.</summary>
-public class TriggerGroupCountCondition : TriggerCondition
+public sealed class TriggerGroupCountCondition : TriggerCondition
 {
     [Authored] private int group;
     [Authored] private int count;

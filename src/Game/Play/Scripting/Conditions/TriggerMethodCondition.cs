@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Calls any public method that returns true or false.</summary>
-public class TriggerMethodCondition : TriggerCondition
+public sealed class TriggerMethodCondition : TriggerCondition
 {
     public MethodReference methodData;
 

@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a different condition doesn't.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
-public class TriggerNotCondition : TriggerCondition
+public sealed class TriggerNotCondition : TriggerCondition
 {
     public override string ConditionName => "Not";
 

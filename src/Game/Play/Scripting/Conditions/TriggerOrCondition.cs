@@ -2,7 +2,7 @@ namespace Quellmarch.Scripting;
 
 /// <summary>Holds while at least one of several conditions holds.</summary>
 [TakesEntries(typeof(TriggerCondition))]
-public class TriggerOrCondition : TriggerCondition
+public sealed class TriggerOrCondition : TriggerCondition
 {
     public override string ConditionName => "Or";
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while an area is being captured and the capture has reached a certain percentage.</summary>
-public class TriggerPercentageCapturedCondition : TriggerCondition
+public sealed class TriggerPercentageCapturedCondition : TriggerCondition
 {
     public CapturableScript capturable;
 

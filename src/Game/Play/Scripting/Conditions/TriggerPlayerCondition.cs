@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a unit or structure belongs to a player.</summary>
-public class TriggerPlayerCondition : TriggerCondition
+public sealed class TriggerPlayerCondition : TriggerCondition
 {
     public TargetableBehaviour unit;
     [NameOf("player")] public string player = Players.PLAYER_0;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a player has a certain number of living units and structures.</summary>
-public class TriggerPlayerCountCondition : TriggerCondition
+public sealed class TriggerPlayerCountCondition : TriggerCondition
 {
     [Authored, NameOf("player")] private string player = Players.PLAYER_0;
     [Authored] private int count;

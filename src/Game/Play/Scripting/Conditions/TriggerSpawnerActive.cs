@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a spawner is alive and still has something to send.</summary>
-public class TriggerSpawnerActive : TriggerCondition
+public sealed class TriggerSpawnerActive : TriggerCondition
 {
     public Spawner spawner;
 

@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds while a switch is on, or while it is off. A switch that is still turning is neither.</summary>
-public class TriggerSwitchableCondition : TriggerCondition
+public sealed class TriggerSwitchableCondition : TriggerCondition
 {
     public SwitchableScript switchableReference;
     public bool turnedOn = true;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Always holds.</summary>
-public class TriggerTrueCondition : TriggerCondition
+public sealed class TriggerTrueCondition : TriggerCondition
 {
     public override string ConditionName => "True";
 

@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;

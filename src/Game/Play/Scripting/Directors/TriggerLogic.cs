@@ -1,10 +1,10 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Units;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Drawing;
+using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Squads;

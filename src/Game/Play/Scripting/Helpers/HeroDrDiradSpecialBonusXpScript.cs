@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Scripting;
 
 /// <summary>The doctor brings home more experience from the stages of the campaign.</summary>
-public partial class HeroDrDiradSpecialBonusXpScript : Component
+public sealed partial class HeroDrDiradSpecialBonusXpScript : Component
 {
     [Setting("specialExtraXp?.enabled?")] private bool extraXpEnabled;
     private bool addedBonus;

@@ -1,9 +1,8 @@
-using Quellmarch.Engine.Interface;
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 

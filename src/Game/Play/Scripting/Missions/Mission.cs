@@ -75,6 +75,8 @@ public sealed class Mission
         if (missionCompleted) Tell(EventMissionCompleted);
     }
 
+    public void MarkObjectiveDone(Objective objective) => MarkObjectiveDone(objectives.IndexOf(objective));
+
     /// <summary>Only counts for the current goal.</summary>
     public void UpdateObjectiveProgress(int index, int current, int total, bool notify)
     {

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when a unit with a collider enters or leaves an area.</summary>
-public class AreaTrigger : Trigger
+public sealed class AreaTrigger : Trigger
 {
     /// <summary>The outline to watch. If it isn't set, the one on this object or its children.</summary>
     public PolygonCollider? polygonCollider;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when a player starts to capture an area, has captured it, or gives up.</summary>
-public class CapturableTrigger : Trigger
+public sealed class CapturableTrigger : Trigger
 {
     public CapturableScript? capturable;
     public CapturableEventType eventType;

@@ -9,7 +9,7 @@ namespace Quellmarch.Scripting;
 /// Raises its event when something happens to a control point: it is captured, something is built there, or that building is damaged or
 /// lost.
 /// </summary>
-public class CheckpointTrigger : Trigger
+public sealed class CheckpointTrigger : Trigger
 {
     public CheckpointScript? controlPoint;
     public CheckpointEventType eventType;

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when something is hit, or when it is destroyed.</summary>
-public class DamageTrigger : Trigger
+public sealed class DamageTrigger : Trigger
 {
     public HealthBehaviour? health;
     public DamageTriggerType triggerType;

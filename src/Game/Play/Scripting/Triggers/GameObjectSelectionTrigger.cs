@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when the player selects one of several objects.</summary>
-public class GameObjectSelectionTrigger : Trigger
+public sealed class GameObjectSelectionTrigger : Trigger
 {
     public List<SceneObject> units = [];
 

@@ -1,11 +1,10 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while a player has at least a certain amount of energy.</summary>
-public class PlayerEnergyTrigger : Trigger
+public sealed class PlayerEnergyTrigger : Trigger
 {
     public float targetValue;
     [NameOf("player")] public string playerName = Players.PLAYER_0;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while units of certain players are in a region. It checks twice a second.</summary>
-public class RegionTrigger : Trigger
+public sealed class RegionTrigger : Trigger
 {
     public Region? regionReference;
 

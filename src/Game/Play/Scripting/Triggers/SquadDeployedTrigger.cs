@@ -1,11 +1,12 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when the player has deployed a squad.</summary>
-public class SquadDeployedTrigger : Trigger
+public sealed class SquadDeployedTrigger : Trigger
 {
     /// <summary>The hero's squad doesn't count.</summary>
     public bool ignoreHero = true;

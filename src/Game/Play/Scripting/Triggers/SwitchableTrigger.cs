@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when a switch is turned on, or when it is turned off.</summary>
-public class SwitchableTrigger : Trigger
+public sealed class SwitchableTrigger : Trigger
 {
     public SwitchableScript? switchable;
     public SwitchableEventType eventType;

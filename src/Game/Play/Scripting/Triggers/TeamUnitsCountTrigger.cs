@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while a player has no more than a certain number of units. Structures don't count.</summary>
-public class TeamUnitsCountTrigger : Trigger
+public sealed class TeamUnitsCountTrigger : Trigger
 {
     [NameOf("player")] public string player = Players.PLAYER_0;
     public int count;

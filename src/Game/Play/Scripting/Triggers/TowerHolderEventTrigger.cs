@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when a tower is built on a site or removed from it. It notices this even while it is switched off.</summary>
-public class TowerHolderEventTrigger : Trigger
+public sealed class TowerHolderEventTrigger : Trigger
 {
     [Authored] private TowerHolderScript? towerHolder;
     [Authored] private EventType eventType;

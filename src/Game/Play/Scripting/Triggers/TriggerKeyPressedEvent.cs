@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event when a key is pressed, or when it is released.</summary>
-public class TriggerKeyPressedEvent : Trigger
+public sealed class TriggerKeyPressedEvent : Trigger
 {
     [Authored] private Key keyCode;
     [Authored] private KeyEventType eventType;

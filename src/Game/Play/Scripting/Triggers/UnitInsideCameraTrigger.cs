@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while an object is on the screen.</summary>
-public class UnitInsideCameraTrigger : Trigger
+public sealed class UnitInsideCameraTrigger : Trigger
 {
     public SceneObject? unit;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while a player sees at least one of several objects. The first one that is seen counts as the cause.</summary>
-public class UnitVisionTrigger : Trigger
+public sealed class UnitVisionTrigger : Trigger
 {
     public List<SceneObject> targets = [];
     [NameOf("player")] public string player = Players.PLAYER_0;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Watches the place where an object was at the beginning.</summary>
-public class VisionWithGameObjectTrigger : VisionTrigger
+public sealed class VisionWithGameObjectTrigger : VisionTrigger
 {
     public SceneObject? associatedGameObject;
 

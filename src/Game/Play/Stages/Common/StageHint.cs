@@ -25,7 +25,7 @@ internal static class StageHint
     {
         var words = Localization.GetLocalizedString(text);
         var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(owner, Math.Max(seconds, ReadingTime.Of(words)), () =>
+        Work.Call(owner, ReadingTime.Of(words, atLeast: seconds), () =>
         {
             if (hint != null) hint.Hide();
         });

@@ -73,7 +73,7 @@ public sealed class AscendiiSpecialControllerScript : Component
             dialog.SetText(line); // comes first, because it has an animation of its own
             dialog.Show();
             new AudioHandlerSoundGroup(voices[i % voices.Length]).Play(Transform);
-            yield return Wait.Seconds(Math.Max(lines[0].duration, ReadingTime.Of(line)));
+            yield return Wait.Seconds(ReadingTime.Of(line, atLeast: lines[0].duration));
             dialog.Hide();
         }
         new AudioHandlerSoundGroup(Beam).Play(Transform);

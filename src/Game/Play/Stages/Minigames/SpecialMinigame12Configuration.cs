@@ -2,7 +2,9 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What a thinker or an eye says at the end of a mission. Only the first conversation is used.</summary>
+/// <summary>
+/// What the thinker says at the end of special mission 12, and the eye at the end of special mission 16. Only the first conversation is used.
+/// </summary>
 public sealed class SpecialMinigame12Configuration
 {
     public SpecialMinigame12DialogSecuence[] customDialogs = [];

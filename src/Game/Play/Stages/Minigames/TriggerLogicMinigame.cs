@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
@@ -6,7 +7,6 @@ using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 

@@ -11,7 +11,7 @@ public abstract class PlanetSpecialExoskeleton : Component, PlanetSpecial
 
     public virtual bool Reports => false;
 
-    public virtual void PlayAnimation()
+    public void PlayAnimation()
     {
         if (started) return;
         started = true;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Battlefield;
 
-public class NavMeshObstacle2dCircle : NavMeshObstacle2d
+public sealed class NavMeshObstacle2dCircle : NavMeshObstacle2d
 {
     /// <summary>In mesh units.</summary>
     public float radius = 1;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A rectangle that rotates with its object.</summary>
-public class NavMeshObstacle2dQuad : NavMeshObstacle2d
+public sealed class NavMeshObstacle2dQuad : NavMeshObstacle2d
 {
     /// <summary>Width and height in mesh units.</summary>
     public Vector2 size = Vector2.One;

@@ -1,15 +1,13 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets units walk through the ruins of a destroyed structure.</summary>
-public class NavigationObstacleDisableByHealthScript : Component, Poolable
+public sealed class NavigationObstacleDisableByHealthScript : Component, Poolable
 {
     private readonly Action<HealthBehaviour> onDeath;
     private NavMeshObstacle2d? obstacle;
     private HealthBehaviour? health;
 
     public NavigationObstacleDisableByHealthScript() => onDeath = OnDeath;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Converts an object's range to the HUD, which doesn't zoom with the world.</summary>
-public class ConvertToGUIRangeProviderScript : Component, RangeProvider
+public sealed class ConvertToGUIRangeProviderScript : Component, RangeProvider
 {
     private Camera? guiCamera, worldCamera;
     private RangeProvider? rangeProvider;

@@ -1,6 +1,5 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -8,7 +7,7 @@ namespace Quellmarch.Battlefield;
 [Requires(typeof(GUIFollowUnitScript))]
 [Requires(typeof(RangeIndicatorScript))]
 [Requires(typeof(ConvertToGUIRangeProviderScript))]
-public class CurrentSelectedObjectRangeScript : Component
+public sealed class CurrentSelectedObjectRangeScript : Component
 {
     public float minRangeToShowRange = 10;
 

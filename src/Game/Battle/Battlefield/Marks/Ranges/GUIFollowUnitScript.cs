@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps an object of the HUD above one in the world.</summary>
-public class GUIFollowUnitScript : Component
+public sealed class GUIFollowUnitScript : Component
 {
     public SceneObject? unit;
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Shows a ring on the ground around a tower while it is selected.</summary>
-public class RangeIndicatorOldBehaviour : Component
+public sealed class RangeIndicatorOldBehaviour : Component
 {
     /// <summary>A round sprite.</summary>
     public Template rangeIndicator = null!;

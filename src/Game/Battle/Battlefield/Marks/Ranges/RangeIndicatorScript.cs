@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>A ring of small lines that shows a range.</summary>
-public class RangeIndicatorScript : Component
+public sealed class RangeIndicatorScript : Component
 {
     private const string IconSprite = "units_range_indicator";
 

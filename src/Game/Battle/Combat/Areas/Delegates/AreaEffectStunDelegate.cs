@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Stuns the units inside its area.</summary>
-public class AreaEffectStunDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
+public sealed class AreaEffectStunDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";

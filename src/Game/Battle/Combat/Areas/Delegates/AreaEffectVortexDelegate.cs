@@ -53,7 +53,7 @@ public class AreaEffectVortexDelegate : Component, AreaEffectDelegate, IConfigur
 }
 
 /// <summary>Pushes units near the center outward to a ring.</summary>
-public class AreaEffectVortexInvertedDelegate : AreaEffectVortexDelegate
+public sealed class AreaEffectVortexInvertedDelegate : AreaEffectVortexDelegate
 {
     public float radius = 50;
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Units inside its area deal less damage.</summary>
-public class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
+public sealed class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";

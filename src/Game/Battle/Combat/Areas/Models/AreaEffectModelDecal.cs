@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Combat;
 
 /// <summary>A picture on the ground that fades in and out.</summary>
-public class AreaEffectModelDecal : AreaEffectModel, Poolable
+public sealed class AreaEffectModelDecal : AreaEffectModel, Poolable
 {
     public SceneObject? decal;
     public float fadeInTime = 0.4f;
@@ -25,8 +25,6 @@ public class AreaEffectModelDecal : AreaEffectModel, Poolable
         if (decal != null) Fade(decal, 1, 0, fadeOutTime);
         else Report();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => Forget();
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Pictures on the ground that fade in and out together.</summary>
-public class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable
+public sealed class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable
 {
     public List<SceneObject> decals = [];
     public float fadeInTime = 0.4f;
@@ -19,8 +19,6 @@ public class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable
         foreach (var decal in decals) Fade(decal, 1, 0, fadeOutTime);
         if (decals.Count == 0) Report();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => Forget();
 }

@@ -46,8 +46,6 @@ public class AreaEffectModelDecalWithAnimInOut : AreaEffectModel, Poolable
         }
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         awaited = null;

@@ -4,7 +4,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Combat;
 
 /// <summary>Fire that spreads: each step adds a ring of new flames. All of them go out together.</summary>
-public class ExpandingFireAreaEffectModel : MechaFlamewalkerFireAreaEffectModel, Poolable
+public sealed class ExpandingFireAreaEffectModel : MechaFlamewalkerFireAreaEffectModel, Poolable
 {
     private const float AppearTime = 0.65f;
 

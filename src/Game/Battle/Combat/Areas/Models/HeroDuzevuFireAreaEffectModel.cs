@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Combat;
 
 /// <summary>Flames and smoke that appear repeatedly during the whole duration of the area.</summary>
-public class HeroDuzevuFireAreaEffectModel : AreaEffectModel
+public sealed class HeroDuzevuFireAreaEffectModel : AreaEffectModel
 {
     public MultipleExplosionScript fireParticles = null!;
     public MultipleExplosionScript smokeParticles = null!;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>A point on a rotating part, such as a muzzle or a grip.</summary>
-public class AttachPoint : Component
+public sealed class AttachPoint : Component
 {
     public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
 

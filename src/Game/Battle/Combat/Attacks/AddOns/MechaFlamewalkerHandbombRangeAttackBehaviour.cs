@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>A thrown bomb, whose only shot is its explosion.</summary>
-public class MechaFlamewalkerHandbombRangeAttackBehaviour : RangeAttackBehaviour
+public sealed class MechaFlamewalkerHandbombRangeAttackBehaviour : RangeAttackBehaviour
 {
     public Template explosionTemplate = null!;
 

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>The two muzzle flashes of a rotating minigun. Their positions are for a gun that points down.</summary>
-public class MinigunFireBehaviour : Component
+public sealed class MinigunFireBehaviour : Component
 {
     public ActionBehaviour? rangeAttack;
     public RotationTrackingBehaviour rotationTracking = null!;

@@ -4,7 +4,7 @@ namespace Quellmarch.Combat;
 /// Reduces the range of an attack by a random amount, so that a crowd doesn't stop in a single line. It has to come after the attack
 /// in the list of components.
 /// </summary>
-public class RandomRangeScript : Component, Poolable
+public sealed class RandomRangeScript : Component, Poolable
 {
     public float minRandom;
     public float maxRandom;

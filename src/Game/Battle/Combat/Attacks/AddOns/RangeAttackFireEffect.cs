@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Combat;
 
 /// <summary>Shows a particle at the muzzle for each projectile, in the same direction.</summary>
-public class RangeAttackFireEffect : Component
+public sealed class RangeAttackFireEffect : Component
 {
     public ParticleConfigurationAsset? particleConfig;
     public RangeAttackBehaviourWithReloadAndProjectile? rangeAttack;

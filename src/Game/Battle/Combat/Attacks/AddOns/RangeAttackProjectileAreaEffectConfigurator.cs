@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Leaves burning or toxic ground where the projectiles of an attack land.</summary>
-public class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigurationReceiver
+public sealed class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigurationReceiver
 {
     /// <summary>If content sets none, the first one on or below the object is used.</summary>
     [Authored] private RangeAttackBehaviourWithReloadAndProjectile? rangeAttack;

@@ -7,7 +7,7 @@ namespace Quellmarch.Combat;
 /// Makes one member of a squad follow the target marked by the player. <see cref="ChasePriorityTargetSquadScript"/> controls the
 /// squad.
 /// </summary>
-public class ChasePriorityTargetActionScript : ActionBehaviour
+public sealed class ChasePriorityTargetActionScript : ActionBehaviour
 {
     private RangeAttack? rangeAttack;
     private NavMovementBehaviour? movement;

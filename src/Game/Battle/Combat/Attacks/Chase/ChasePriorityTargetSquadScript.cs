@@ -10,7 +10,7 @@ namespace Quellmarch.Combat;
 /// follows it onto a trap or through a closed barrier.
 /// </summary>
 [Requires(typeof(SquadBehaviour))]
-public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
+public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 {
     /// <summary>The target has to be inside the range, not at its edge.</summary>
     public const float PartOfRange = 0.9f;

@@ -7,7 +7,7 @@ namespace Quellmarch.Combat;
 /// For members of a squad with melee attacks. They search around the squad's destination, and help nearby squads that are shot at from
 /// farther away, but follow nobody onto a trap or through a closed barrier. After being idle for a while, they return to the formation.
 /// </summary>
-public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, TargetSearcherValidator
+public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, TargetSearcherValidator
 {
     private const float Neighborhood = 200;
     private const float Beside = 70; // some steps aside

@@ -11,7 +11,7 @@ public interface AttackWeapon
 }
 
 /// <summary>A magazine that is refilled completely after some time.</summary>
-public class BasicAttackWeapon : AttackWeapon
+public sealed class BasicAttackWeapon : AttackWeapon
 {
     public int bullets;
     public int currentBullets;

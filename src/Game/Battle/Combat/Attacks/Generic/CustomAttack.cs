@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Keeps a list of all targets in range, for abilities, towers and powers. Targets that disappear are removed automatically.</summary>
-public class CustomAttack : TargetsLookout
+public sealed class CustomAttack : TargetsLookout
 {
     private readonly List<TargetableBehaviour> targets = new(20);
     private readonly PoolableReferenceList<TargetableBehaviour> poolableTargets = new();

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Keeps the best target in range, for abilities, towers and powers.</summary>
-public class CustomAttackSingleTarget : TargetsLookout
+public sealed class CustomAttackSingleTarget : TargetsLookout
 {
     private readonly AttackTarget attackTarget = new();
 

@@ -11,14 +11,14 @@ public class GunScript : Component
 
     public bool IsFiring { get; private set; }
 
-    public virtual void StartFiring(AttackTarget attackTarget)
+    public void StartFiring(AttackTarget attackTarget)
     {
         this.attackTarget = attackTarget;
         IsFiring = true;
         if (rateDamage != null) rateDamage.EnableDamage(attackTarget);
     }
 
-    public virtual void StopFiring()
+    public void StopFiring()
     {
         IsFiring = false;
         attackTarget = null;

@@ -29,8 +29,6 @@ public class GenericAreaCreatorGrenadeScript : Component, Poolable
         return area;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => shouldSpawnArea = true;
 
     protected override void OnCreate()

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Sets up a launcher, which takes some time.</summary>
-public partial class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
+public sealed partial class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
 {
     [Setting("installationTime?")] public readonly Accumulator installationTime = new() { total = 4 };
     [NameOf("clip")] public string installationClipName = "";

@@ -4,7 +4,7 @@ using static Quellmarch.Presentation.Layer;
 namespace Quellmarch.Combat;
 
 /// <summary>One picture that a modifier shows on its unit. All units share it, so it must not be changed.</summary>
-public class ModifierEffectConfiguration
+public sealed class ModifierEffectConfiguration
 {
     /// <summary>The default is that of the controller.</summary>
     public Template? template;
@@ -42,7 +42,7 @@ public class ModifierEffectConfiguration
     public float bigExtraYAdjust;
 }
 
-public class EffectControllerConfigurationAsset : DataAsset
+public sealed class EffectControllerConfigurationAsset : DataAsset
 {
     public List<ModifierEffectConfiguration> effects = [];
 }

@@ -9,7 +9,7 @@ namespace Quellmarch.Combat;
 [Requires(typeof(LayerBehaviour))]
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(Sprite))]
-public class ModifierEffectScript : ModifierEffectBaseScript
+public sealed class ModifierEffectScript : ModifierEffectBaseScript
 {
     private const float LeastScale = 0.01f; // a smaller value means that none is set
 

@@ -57,7 +57,7 @@ public class ModifierEffectsControllerGenericScript : ModifierEffectsControllerG
 }
 
 /// <summary>The list is a data asset.</summary>
-public class ModifierEffectsControllerFromAssetsScript : ModifierEffectsControllerGenericBaseScript
+public sealed class ModifierEffectsControllerFromAssetsScript : ModifierEffectsControllerGenericBaseScript
 {
     public EffectControllerConfigurationAsset? effectsControllerConfiguration;
 

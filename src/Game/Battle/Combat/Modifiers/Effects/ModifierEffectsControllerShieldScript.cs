@@ -37,8 +37,6 @@ public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGe
         base.Remove();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => uniqueTweenId = NoTween;
 
     protected override void OnCreate()

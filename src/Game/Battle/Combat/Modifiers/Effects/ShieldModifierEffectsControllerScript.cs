@@ -4,7 +4,7 @@ namespace Quellmarch.Combat;
 /// A shield that appears and disappears. Its effects are, in this order: the shield, its sign on the ground, the sign while the
 /// shield is off, and a hit.
 /// </summary>
-public class ShieldModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
+public sealed class ShieldModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     private const int Over = 0, Decal = 1, OffDecal = 2, Damage = 3;
     private const float FadeTime = 0.25f, DamageFadeTime = 0.1f; // seconds

@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-public class BaseArmorBuffModifier : StatModifier<ArmorStatMultiplier>
+public sealed class BaseArmorBuffModifier : StatModifier<ArmorStatMultiplier>
 {
     public ArmorStatMultiplier GetArmorStat() => stat;
 

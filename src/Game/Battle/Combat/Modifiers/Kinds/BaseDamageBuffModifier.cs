@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-public class BaseDamageBuffModifier : StatModifier<DamageStatMultiplier>
+public sealed class BaseDamageBuffModifier : StatModifier<DamageStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, float duration, float damageMultiplier)
     {

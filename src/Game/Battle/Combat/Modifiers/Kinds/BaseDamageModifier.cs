@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Burns, bleeds or poisons a unit. Refreshing extends it, but the damage per hit is only calculated when it is added.</summary>
-public class BaseDamageModifier : BaseDurationModifier
+public sealed class BaseDamageModifier : BaseDurationModifier
 {
     private readonly ModifierRateDamage modifierDamage = new();
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Restores health evenly over its duration. Any excess at full health is lost.</summary>
-public class BaseHealingModifier : BaseDurationModifier
+public sealed class BaseHealingModifier : BaseDurationModifier
 {
     // Not reset between units.
     private readonly Accumulator healTime = new() { total = Utils.RATE_HEAL_TIME };

@@ -109,7 +109,7 @@ public class UnitShieldModifier : BaseShieldModifier
 }
 
 /// <summary>Lets one type of hit through.</summary>
-public class AbsorbRangeTypeDamageModifier : UnitShieldModifier
+public sealed class AbsorbRangeTypeDamageModifier : UnitShieldModifier
 {
     public RangeType ignoredRangeType;
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals a fraction of the unit's health after an invisible delay.</summary>
-public class DelayedHealingModifier : DelayedModifier
+public sealed class DelayedHealingModifier : DelayedModifier
 {
     private readonly Action<BaseHealingModifier> modifierConfigurator;
     private Template? otherModifierEffectTemplate;

@@ -20,7 +20,7 @@ public interface FreezeHandler : IEngineObject
 /// Stops all animations. The animators are disabled instead of paused: the unit is stunned too, so it starts its resting clip, which
 /// would end a pause.
 /// </summary>
-public class Sprite2dSpriteAnimatorFreezeLogic : FreezeLogic
+public sealed class Sprite2dSpriteAnimatorFreezeLogic : FreezeLogic
 {
     private static readonly List<SpriteAnimator> animators = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>A stun during which the unit looks frozen. If there are several, the first one starts the effect and the last one ends it.</summary>
-public class FreezeModifier : BaseStunModifier
+public sealed class FreezeModifier : BaseStunModifier
 {
     private static readonly FreezeLogic freezeLogic = new Sprite2dSpriteAnimatorFreezeLogic();
 

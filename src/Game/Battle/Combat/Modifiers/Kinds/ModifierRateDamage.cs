@@ -14,7 +14,7 @@ public struct BaseDamageModifierConfiguration
 }
 
 /// <summary>Divides a total damage into small hits over a period of time.</summary>
-public class ModifierRateDamage
+public sealed class ModifierRateDamage
 {
     private readonly PoolableGameObjectReference damageSource = new();
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Changes the range of the unit's attacks.</summary>
-public class RangeModifier : StatModifier<RangeStatMultiplier>
+public sealed class RangeModifier : StatModifier<RangeStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, float duration, float rangeMultiplier)
     {

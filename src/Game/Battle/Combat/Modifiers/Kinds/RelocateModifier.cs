@@ -14,7 +14,7 @@ public struct RelocateModifierConfiguration
 }
 
 /// <summary>Pushes a unit until something blocks it. Bigger units don't move as far.</summary>
-public class RelocateModifier : BaseTickModifier
+public sealed class RelocateModifier : BaseTickModifier
 {
     private const float MOVEMENT_TICK = 0.06f;
 

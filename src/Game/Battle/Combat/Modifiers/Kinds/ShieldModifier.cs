@@ -19,7 +19,7 @@ public struct ShieldModifierConfiguration
 /// Absorbs every hit until it breaks, including the last one. Some time later it recharges, and it works again when it has recovered
 /// everything that it absorbed.
 /// </summary>
-public class ShieldModifier : BaseModifier
+public sealed class ShieldModifier : BaseModifier
 {
     private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
     private readonly Accumulator reactivateCooldown = new(), invulnerableCooldown = new();

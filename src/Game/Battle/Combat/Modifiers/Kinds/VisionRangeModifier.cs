@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Changes the vision range of the unit.</summary>
-public class VisionRangeModifier : StatModifier<VisionStatMultiplier>
+public sealed class VisionRangeModifier : StatModifier<VisionStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, float duration, float visionRangeMultiplier)
     {

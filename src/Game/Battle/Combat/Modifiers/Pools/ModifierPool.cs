@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>The idle modifiers of one class. The one that has been idle longest is used first.</summary>
-public class ModifierPool(Func<Modifier> modifierFactory)
+public sealed class ModifierPool(Func<Modifier> modifierFactory)
 {
     private readonly Queue<Modifier> pooledModifiers = [];
 

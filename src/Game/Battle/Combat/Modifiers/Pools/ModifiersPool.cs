@@ -13,7 +13,7 @@ public interface ModifiersPool
 }
 
 /// <summary>Always uses the pool of the current scene.</summary>
-public class ModifiersPoolFromSingleton : ModifiersPool
+public sealed class ModifiersPoolFromSingleton : ModifiersPool
 {
     public T Spawn<T>() where T : Modifier, new() => ModifiersPoolSingleton.Spawn<T>();
 

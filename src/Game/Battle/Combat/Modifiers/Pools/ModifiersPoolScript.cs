@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>The idle modifiers of a scene, which are destroyed with it.</summary>
-public class ModifiersPoolScript : Component, ModifiersPool
+public sealed class ModifiersPoolScript : Component, ModifiersPool
 {
     private readonly Dictionary<Type, ModifierPool> modifiersPool = [];
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Adds to the armor.</summary>
-public class ArmorStatMultiplier : StatMultiplier<ArmorBehaviour>
+public sealed class ArmorStatMultiplier : StatMultiplier<ArmorBehaviour>
 {
     protected override void Apply(ArmorBehaviour behaviour) => behaviour.armorIncrements.Set(ref behaviour.armor.value, this, multiplier);
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Multiplies the damage that a unit deals.</summary>
-public class DamageStatMultiplier : StatMultiplier<DamageModifierBehaviour>
+public sealed class DamageStatMultiplier : StatMultiplier<DamageModifierBehaviour>
 {
     protected override void Apply(DamageModifierBehaviour behaviour) => behaviour.damageFactors.Set(ref behaviour.damageMultiplier, this, multiplier);
 

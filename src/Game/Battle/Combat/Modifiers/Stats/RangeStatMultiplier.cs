@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Multiplies the range of a unit's attacks.</summary>
-public class RangeStatMultiplier : StatMultiplier<RangeMultiplier>
+public sealed class RangeStatMultiplier : StatMultiplier<RangeMultiplier>
 {
     protected override void Apply(RangeMultiplier behaviour) => behaviour.rangeFactors.Set(ref behaviour.rangeMultiplier, this, multiplier);
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Multiplies the speed of movement.</summary>
-public class SpeedStatMultiplier : StatMultiplier<MovementBehaviour>
+public sealed class SpeedStatMultiplier : StatMultiplier<MovementBehaviour>
 {
     protected override void Apply(MovementBehaviour behaviour) => behaviour.speedFactors.Set(ref behaviour.speedMultiplier, this, multiplier);
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Multiplies the vision range of a unit.</summary>
-public class VisionStatMultiplier : StatMultiplier<TargetableBehaviour>
+public sealed class VisionStatMultiplier : StatMultiplier<TargetableBehaviour>
 {
     protected override void Apply(TargetableBehaviour behaviour) => behaviour.visionFactors.Set(ref behaviour.visionRange, this, multiplier);
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Carries disabled objects and enables them where the projectile hits.</summary>
-public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
+public sealed class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 {
     [NameOf("sound")] public string soundOnHitName = "";
 
@@ -37,8 +37,6 @@ public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
             if (o != null) PoolManager.ReturnToPoolOrDestroy(o);
         objectsToActivate.Clear();
     }
-
-    public void OnSpawned() { }
 
     /// <summary>If the projectile is removed during its flight, its objects have to return to their pools too.</summary>
     public void OnPooled()

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Leaves a pickup where the projectile hits.</summary>
-public class ProjectileCreatePickupOnHitScript : ProjectileAddOn
+public sealed class ProjectileCreatePickupOnHitScript : ProjectileAddOn
 {
     public Template pickupTemplate = null!;
 

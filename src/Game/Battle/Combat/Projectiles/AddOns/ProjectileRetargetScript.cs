@@ -5,7 +5,7 @@ namespace Quellmarch.Combat;
 
 /// <summary>Gives the projectile a new target near the old one if that is gone.</summary>
 [Requires(typeof(ProjectileBaseScript))]
-public class ProjectileRetargetScript : Component
+public sealed class ProjectileRetargetScript : Component
 {
     public readonly TargetSearcherParams searcherParameters = new();
 

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Stuns the units that are hit.</summary>
-public class ProjectileStunModifierScript : ProjectileModifierBaseScript
+public sealed class ProjectileStunModifierScript : ProjectileModifierBaseScript
 {
     /// <summary>A stun with the same name refreshes an existing one instead of adding a second one.</summary>
     public string modifierIdentifier = "";

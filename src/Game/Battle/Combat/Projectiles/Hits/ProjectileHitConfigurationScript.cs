@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Defines the hit effects of a projectile.</summary>
-public class ProjectileHitConfigurationScript : Component
+public sealed class ProjectileHitConfigurationScript : Component
 {
     public ProjectileHitBaseDataAsset? hitConfiguration;
 

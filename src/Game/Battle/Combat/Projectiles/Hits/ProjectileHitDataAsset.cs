@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>Clips, sounds, decals and particles.</summary>
-public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
+public sealed class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
 {
     public List<ProjectileHitConfiguration> configurations = [];
 

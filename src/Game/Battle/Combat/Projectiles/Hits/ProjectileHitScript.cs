@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// <summary>A clip that plays once at a point of impact. Also used for muzzle flashes and launches.</summary>
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(LayerBehaviour))]
-public class ProjectileHitScript : Component
+public sealed class ProjectileHitScript : Component
 {
     /// <summary>Without it, the clip is visible through the fog.</summary>
     [Authored] private SpriteVisibleBoundsProvider? visibleBoundsProvider;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Combat;
 
 /// <summary>Spins an ascending missile until it points to its target.</summary>
-public class ProjectileLaunchRotationScript : Component
+public sealed class ProjectileLaunchRotationScript : Component
 {
     public float endAngleOffset;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Combat;
 
 /// <summary>Rotates the picture to the direction of the flight. It has to be drawn facing right.</summary>
-public class ProjectileRotateBehaviour : ProjectileOrientation
+public sealed class ProjectileRotateBehaviour : ProjectileOrientation
 {
     public float angleOffsetInDegrees;
 

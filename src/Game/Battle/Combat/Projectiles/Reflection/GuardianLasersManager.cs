@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Knows all flying lasers that a guardian can reflect.</summary>
-public class GuardianLasersManager : Component
+public sealed class GuardianLasersManager : Component
 {
     private readonly List<GuardianReflectableLaser> lasers = [];
 

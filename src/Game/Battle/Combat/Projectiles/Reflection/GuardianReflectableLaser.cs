@@ -5,7 +5,7 @@ namespace Quellmarch.Combat;
 
 /// <summary>Lets guardians reflect a bullet in flight.</summary>
 [Requires(typeof(BulletProjectileScript))]
-public class GuardianReflectableLaser : Component
+public sealed class GuardianReflectableLaser : Component
 {
     private GuardianLasersManager? manager;
 

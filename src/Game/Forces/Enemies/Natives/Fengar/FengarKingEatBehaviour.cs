@@ -8,7 +8,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Eats to heal himself when he is hurt.</summary>
 [Setting("eat_heal.cooldown", Into = "cooldown")]
-public partial class FengarKingEatBehaviour : PhasedAbility
+public sealed partial class FengarKingEatBehaviour : PhasedAbility
 {
     [NameOf("sound")] public string soundName = "";
     public Template? healModifierEffectTemplate;

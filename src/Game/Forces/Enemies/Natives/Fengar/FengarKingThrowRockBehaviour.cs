@@ -8,7 +8,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Tears a rock out of the ground and throws it. It can also hit units that fly or hide behind walls.</summary>
 [Setting("throw_rock.cooldown", Into = "cooldown")]
-public partial class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
+public sealed partial class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Enemies;
 /// Leads a pack, which isn't afraid of fire while the alpha is alive. When it has been left alone for a while, the alpha fades: no one
 /// notices it, and its first bite is the strongest. When it dies, the pack breaks up.
 /// </summary>
-public partial class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poolable
+public sealed partial class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poolable
 {
     private const float HiddenAlpha = 0.5f, BuffSeconds = 9999;
 
@@ -37,8 +37,6 @@ public partial class EnemyFenrirWolfAlphaScript : Component, IConfigurationRecei
         ReadSettings(configuration);
         invisibleCooldown.Fill();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -5,7 +5,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>The bite of a wolf. A pack attacks the unit that its alpha bites. Without the alpha, each wolf chooses its own target.</summary>
-public class EnemyFenrirWolfRangeAttackBehaviour : RangeAttackBehaviour
+public sealed class EnemyFenrirWolfRangeAttackBehaviour : RangeAttackBehaviour
 {
     private const float MarkSeconds = 1;
 

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Only keeps a member busy until it has reached its place, so that it can do other things there.</summary>
-public class FenrirSquadUnitScript : SquadUnitScript
+public sealed class FenrirSquadUnitScript : SquadUnitScript
 {
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE;
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>The pictures of a bridge: its beginning, one step, and its end.</summary>
-public class PeripheralBridgeModel : Component
+public sealed class PeripheralBridgeModel : Component
 {
     // One for each of the sprites.
     [NameOf("sprite")] public string[] verticalTiles = [], downTiles = [], horizontalTiles = [], diagonalTiles = [];

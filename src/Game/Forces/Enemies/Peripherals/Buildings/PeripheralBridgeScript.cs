@@ -20,7 +20,7 @@ public enum BridgeType
 /// A bridge that grows step by step once it is turned on, and then stays. It is placed at the edge of a chasm, and the last step must reach
 /// the other side. Only then can it be crossed. Squads that were sent across while it was growing then continue.
 /// </summary>
-public class PeripheralBridgeScript : SwitchableScript
+public sealed class PeripheralBridgeScript : SwitchableScript
 {
     private const float DepthStep = 0.1f;
 

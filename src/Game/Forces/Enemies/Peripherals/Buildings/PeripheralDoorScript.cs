@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>A door in front of a spawner. No one can come out while it is closed, and it sounds the alarm before it lets anyone through.</summary>
-public partial class PeripheralDoorScript : SwitchableScript
+public sealed partial class PeripheralDoorScript : SwitchableScript
 {
     public enum State
     {

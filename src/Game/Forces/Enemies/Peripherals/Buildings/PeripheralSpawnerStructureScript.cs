@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The place where the machines come from. They are beamed to positions around it, and the floor glows while it is open.</summary>
-public class PeripheralSpawnerStructureScript : SpawnerStructureScript, Stuneable
+public sealed class PeripheralSpawnerStructureScript : SpawnerStructureScript, Stuneable
 {
     private const int DeathsForAchievement = 3;
     private const float GlowTime = 1;

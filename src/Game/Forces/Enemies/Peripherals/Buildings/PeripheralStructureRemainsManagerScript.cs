@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Knows the remains of a player's buildings. It is on the player's controller. Without it, the buildings aren't rebuilt.</summary>
-public class PeripheralStructureRemainsManagerScript : Component
+public sealed class PeripheralStructureRemainsManagerScript : Component
 {
     private readonly List<PeripheralStructureRemainsScript> remains = [];
 

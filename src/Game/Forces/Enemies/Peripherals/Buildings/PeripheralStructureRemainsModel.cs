@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>Shows how a building collapses, and how its remains are rebuilt.</summary>
-public class PeripheralStructureRemainsModel : Component
+public sealed class PeripheralStructureRemainsModel : Component
 {
     private const float GlowTime = 0.4f;
     private const float BurstDelay = 0.5f;

@@ -16,7 +16,7 @@ public enum RemainState
 
 /// <summary>The remains of a machines' building. They stay here, out of sight, until a machine rebuilds it.</summary>
 [Requires(typeof(PeripheralStructureRemainsModel))]
-public class PeripheralStructureRemainsScript : Component, Poolable
+public sealed class PeripheralStructureRemainsScript : Component, Poolable
 {
     private const float RebuildTime = 0.5f;
 
@@ -60,8 +60,6 @@ public class PeripheralStructureRemainsScript : Component, Poolable
         model.StartReviving();
         Work.Call(this, RebuildTime, rebuild);
     }
-
-    public void OnSpawned() { }
 
     /// <summary>If no one has rebuilt the building, it disappears with the remains.</summary>
     public void OnPooled()

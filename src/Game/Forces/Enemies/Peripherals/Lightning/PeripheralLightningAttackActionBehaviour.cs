@@ -60,9 +60,7 @@ public partial class PeripheralLightningAttackActionBehaviour : ActionBehaviour,
         attackController.Reset();
     }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         isActive = false;
         LoseTarget();

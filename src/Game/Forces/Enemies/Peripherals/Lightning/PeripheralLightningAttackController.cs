@@ -9,7 +9,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Lightning strikes around the unit in two waves. Units on the ground there are hurt by the first wave.</summary>
 [ClipEvents(nameof(attackAnimationName))]
-public class PeripheralLightningAttackController : Component, PeripheralLightningAttack
+public sealed class PeripheralLightningAttackController : Component, PeripheralLightningAttack
 {
     private const float LightningDelay = 0.2f;
     private const float MostHitDelay = 0.1f;

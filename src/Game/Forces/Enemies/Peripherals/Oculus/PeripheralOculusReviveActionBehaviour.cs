@@ -12,7 +12,7 @@ namespace Quellmarch.Enemies;
 /// Turns a wreck into a new machine: the oculus glows, sinks into the wreck and is used up. It can't be hurt on the way. If it is stopped
 /// before it arrives, the wreck is free again and the oculus hovers as before.
 /// </summary>
-public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float GlowTime = 0.2f;
     private const float RiseTime = 0.25f;

@@ -3,4 +3,4 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>An oculus that is hit darts away.</summary>
-public class PeripheralOculusScatterBehaviour : FleeBehaviour;
+public sealed class PeripheralOculusScatterBehaviour : FleeBehaviour;

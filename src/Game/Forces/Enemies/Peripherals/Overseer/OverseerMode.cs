@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The look of an overseer on the ground or in the air, and where he is hit. Positions are relative to the unit.</summary>
-public class OverseerMode
+public sealed class OverseerMode
 {
     [NameOf("clip")] public string idleClip = "", walkClip = "", deathClip = "";
     public Vector2 lifebarOffset;

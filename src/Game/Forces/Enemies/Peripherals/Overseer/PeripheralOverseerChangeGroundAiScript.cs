@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Takes off when no one is near enough to hit, and lands on units that come below him.</summary>
-public class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConfigurationReceiver
+public sealed class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConfigurationReceiver
 {
     public FlyActionScript flyAction = null!;
 
@@ -14,8 +14,6 @@ public class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConf
     private readonly Range toAirRange = new(), toGroundRange = new();
     private readonly Accumulator checkCooldown = new() { total = 5 }, targetSearcherCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private bool isAble;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -51,8 +51,6 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
 
     public void OnSpawned() => EnterGroundMode();
 
-    public void OnPooled() { }
-
     public virtual void OnConfiguration(Configuration configuration)
     {
         healthToFlee = float.PositiveInfinity; // if a number is missing, he never flees

@@ -10,7 +10,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Hurts everyone he lands on.</summary>
 [ClipEvents(nameof(clip))]
-public class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
+public sealed class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string clip = "";

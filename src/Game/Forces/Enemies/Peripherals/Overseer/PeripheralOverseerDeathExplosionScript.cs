@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>The explosion of his hull.</summary>
-public class PeripheralOverseerDeathExplosionScript : Component
+public sealed class PeripheralOverseerDeathExplosionScript : Component
 {
     public ProjectileParticleConfiguration particleConfig = new();
     public Vector3 offset = new(19, -7, 0);

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Once in the air, he gets away from whoever drove him there. Switched off until then.</summary>
-public class PeripheralOverseerFleeBehaviour : FleeBehaviour
+public sealed class PeripheralOverseerFleeBehaviour : FleeBehaviour
 {
     public Event EventOnFleeEnded { get; } = new();
 

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Throws himself down in front of a target, and leaves a mark on the ground.</summary>
-public class PeripheralOverseerMeleeAttackScript : RangeAttackBehaviour
+public sealed class PeripheralOverseerMeleeAttackScript : RangeAttackBehaviour
 {
     public Sprite sprite = null!;
     public ParticleConfigurationAsset attackDecalConfig = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Fires a salvo from the air, one missile after the other.</summary>
-public class PeripheralOverseerMissileAttackScript : MissileSalvoAttackBehaviour
+public sealed class PeripheralOverseerMissileAttackScript : MissileSalvoAttackBehaviour
 {
     private const float FlashTurn = 40;
 

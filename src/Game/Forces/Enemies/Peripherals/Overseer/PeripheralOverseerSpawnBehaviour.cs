@@ -9,7 +9,7 @@ namespace Quellmarch.Enemies;
 /// <summary>
 /// Opens a gate below him when an enemy is near, and calls machines through it, one after the other. They follow the same path as he does.
 /// </summary>
-public class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationReceiver
+public sealed class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationReceiver
 {
     private const float spawnDelay = 0.5f;
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Throws shockers around his wreck.</summary>
-public class PeripheralOverseerSpawnShockerOnDeathScript : Component, IConfigurationReceiver
+public sealed class PeripheralOverseerSpawnShockerOnDeathScript : Component, IConfigurationReceiver
 {
     /// <summary>How far they fly.</summary>
     public Interval range = new(100, 150);

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Between fights, the shocker looks for wrecks from below the ground, and charges them.</summary>
-public partial class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable
+public sealed partial class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable
 {
     [Setting("chargeDeadBodies?.findTargetRange?")] public float findTargetRange = 300;
     [Setting("chargeDeadBodies?.minDistanceToTarget?")] public float minDistanceToTarget = 20;
@@ -71,8 +71,6 @@ public partial class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBe
         if (target.Reference != null) movement.StandStill();
         ReleaseTarget();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -6,7 +6,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Delays the strike until the shocker has come out of the ground. Chasing actions ask it for targets as if it were a gun.</summary>
 [Requires(typeof(PeripheralShockerMovementActionBehaviour))]
-public class PeripheralShockerLightningAttackActionBehaviour : PeripheralLightningAttackActionBehaviour, RangeAttack
+public sealed class PeripheralShockerLightningAttackActionBehaviour : PeripheralLightningAttackActionBehaviour, RangeAttack
 {
     private readonly Accumulator loseTargetCooldown = new() { total = Utils.RATE_LOSE_TARGET_TIME };
 

@@ -43,21 +43,21 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
     /// <summary>The center of the picture. The unit itself is on the ground below it.</summary>
     private Vector2 Centre => Transform.Position.ToVector2();
 
-    public virtual void Reset() => attacking = false;
+    public void Reset() => attacking = false;
 
     public virtual void Configure(SceneObject damageSource, List<string> targetPlayers, Damage attackDamage) =>
         (this.damageSource, targetTeams, damage) = (damageSource, targetPlayers, attackDamage);
 
-    public virtual void Attack()
+    public void Attack()
     {
         attacking = true;
         attackAnimator.PlayFromFrame(attackClip, 0);
         attackSound?.Play(Transform);
     }
 
-    public virtual void SubscribeAttackEnd(Action attackEnded) => EventAttackEnd.Add(attackEnded);
+    public void SubscribeAttackEnd(Action attackEnded) => EventAttackEnd.Add(attackEnded);
 
-    public virtual bool IsAttacking() => attacking;
+    public bool IsAttacking() => attacking;
 
     protected override void OnCreate()
     {
@@ -144,7 +144,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
     {
         var beside = Vector2.Normalize(new Vector2(offset.Y, -offset.X)) * (randomRaysTargetPositionOffset * Rng.Range(-1, 1));
         var way = offset + beside;
-        ShowRay(Centre + way, Centre + way + Vector2.Normalize(way) * Rng.Range(fakeTargetsDistance.a, fakeTargetsDistance.b));
+        ShowRay(Centre + way, Centre + way + Vector2.Normalize(way) * fakeTargetsDistance.Random());
     }
 
     private void ShowRay(Vector2 from, Vector2 to)

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 // How the rest of the unit behaves while it is below the ground. ExposeUnit reverses everything that is turned off there.
-public partial class PeripheralShockerMovementActionBehaviour
+public sealed partial class PeripheralShockerMovementActionBehaviour
 {
     private TargetableBehaviour targetable = null!;
     private HealthBarOwnerScript? healthBar;

@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// A shocker travels below the ground, where nothing can reach it, and comes out to strike. It can't walk above the ground. It digs itself
 /// in again after some time without a fight, or immediately when it is sent somewhere.
 /// </summary>
-public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private const float SamePlace = 1;
 

@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// The number of its living shockers is limited.
 /// </summary>
 [Setting("launchShocker.shockersPerAttack", Into = "shots")]
-public partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
+public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private const int UsualMostShockers = 6;
 

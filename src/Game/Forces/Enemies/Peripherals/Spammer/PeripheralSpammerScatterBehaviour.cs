@@ -6,7 +6,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Keeps the spammer away from its enemies. It doesn't come closer between two bursts, and it flees when it is hurt.</summary>
 [Requires(typeof(PeripheralSpammerRangeAttackBehaviour))]
-public class PeripheralSpammerScatterBehaviour : FleeBehaviour
+public sealed class PeripheralSpammerScatterBehaviour : FleeBehaviour
 {
     private PeripheralSpammerRangeAttackBehaviour attack = null!;
 

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The thrown shockers dig themselves in where they land, and stay nearby.</summary>
-public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitScript
+public sealed class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitScript
 {
     public float patrolRange = 80;
     public ProjectileParticleConfiguration landingParticleConfiguration = new();

@@ -1,7 +1,7 @@
 namespace Quellmarch.Enemies;
 
 /// <summary>Makes a thrown shocker disappear after a while, but only when it is below the ground. Switched off until the shocker is thrown.</summary>
-public class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
+public sealed class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
 {
     private const float Respite = 1;
 
@@ -14,8 +14,6 @@ public class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
         timeToDestroy.Deplete();
         Enabled = true;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

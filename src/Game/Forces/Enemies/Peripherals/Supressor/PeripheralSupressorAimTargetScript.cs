@@ -11,7 +11,7 @@ namespace Quellmarch.Enemies;
 /// Takes so long to aim that the victim can be saved: everyone can see a mark on the victim, a laser that leads back to the gun, and the
 /// gun itself while it is aiming. Just before the shot, the lens gleams.
 /// </summary>
-public partial class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
+public sealed partial class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 {
     private const float Anticipation = 6.5f / 30;
     private const float VisionFadeTime = 0.25f;
@@ -44,8 +44,6 @@ public partial class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, P
 
     /// <summary>True if the settings give it time to aim. Otherwise it shoots immediately.</summary>
     public bool IsAble { get; private set; } = true;
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -16,7 +16,7 @@ namespace Quellmarch.Enemies;
 [Requires(typeof(RotationTrackingAnimatedBehaviour))]
 [ClipEvents(nameof(installationClipName))]
 [ClipEvents(nameof(uninstallationClipName))]
-public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
+public sealed class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
 {
     [EndAwaited, NameOf("clip")] public string installationClipName = "peripherals_supressor_bury";
     [EndAwaited, NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";
@@ -88,8 +88,6 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
         if (IsInstalled) LookOut();
         else OnUninstalled();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>Starts at the muzzle of a gun that has a clip for each direction.</summary>
-public class PeripheralSupressorLaserSightScript : LaserSightScript
+public sealed class PeripheralSupressorLaserSightScript : LaserSightScript
 {
     protected override Vector3 GetOffset(out float height)
     {

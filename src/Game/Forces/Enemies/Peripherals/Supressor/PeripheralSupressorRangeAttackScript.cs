@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>A single heavy shot in the direction of the gun. Each supressor has its own victim.</summary>
-public partial class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Shown on the target in addition to the projectile's hit.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Enemies;
 
 /// <summary>Keeps the gun pointing in the same direction.</summary>
-public class PeripheralSupressorReloadAttackBehaviour : ReloadAttackBehaviourWithAnimation
+public sealed class PeripheralSupressorReloadAttackBehaviour : ReloadAttackBehaviourWithAnimation
 {
     private RotationTrackingAnimatedBehaviour? rotationTracking;
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>Doesn't show the stun while the supressor is in its hole.</summary>
-public class PeripheralSupressorStunActionScript : StunActionScript
+public sealed class PeripheralSupressorStunActionScript : StunActionScript
 {
     private PeripheralSupressorInstallerScript? supressorInstaller;
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>Remembers which supressor has chosen this unit, so that no others aim at it.</summary>
-public class PeripheralSupressorTargetModifier : BaseDurationModifier
+public sealed class PeripheralSupressorTargetModifier : BaseDurationModifier
 {
     private const float Seconds = 7;
 

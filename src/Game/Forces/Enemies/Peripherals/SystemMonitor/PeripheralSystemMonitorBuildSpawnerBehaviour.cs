@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Goes to the remains of its own side's buildings and rebuilds them. If it is interrupted, others can take over.</summary>
-public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private enum Phase
     {

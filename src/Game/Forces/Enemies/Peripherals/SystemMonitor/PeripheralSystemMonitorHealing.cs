@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 /// <summary>Only repairs the slavebots around it.</summary>
-public class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
+public sealed class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target) =>
         target.Get<PeripheralUnitScript>() is { } machine && machine.peripheralType == PeripheralType.SLAVEBOT;

@@ -8,7 +8,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Fires a missile at an event of its clip.</summary>
 [ClipEvents(nameof(attackClipName), 1)]
-public class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
+public sealed class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
 {
     [NameOf("clip")] public string attackClipName = "peripherals_system_monitor_attack";
     public SpriteAnimator animator = null!;

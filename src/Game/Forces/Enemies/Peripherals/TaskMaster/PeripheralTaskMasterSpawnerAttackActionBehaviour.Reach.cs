@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Enemies;
 
 // For chasing and patrolling, which bring it close enough to send units.
-public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
+public sealed partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 {
     private readonly AttackTarget attackTarget = new(); // set by the chase, until the next search
     private readonly Damage damage = new() { rangeType = RangeType.Ranged };

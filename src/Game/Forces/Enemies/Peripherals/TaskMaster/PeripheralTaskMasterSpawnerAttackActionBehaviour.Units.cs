@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 // How the units it sends come out, and how they disappear when they are no longer needed.
-public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
+public sealed partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 {
     private const float BeforeTheyShow = 0.5f; // time for the hatch to open
     private const float FadeOutTime = 0.5f;

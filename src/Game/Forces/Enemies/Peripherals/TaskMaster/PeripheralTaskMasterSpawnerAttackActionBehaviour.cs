@@ -12,7 +12,7 @@ namespace Quellmarch.Enemies;
 /// Sends small machines out of a hatch. They go for the enemies in range, each for the next one in turn. If there are no enemies, they go
 /// for wrecks. Once it has started with wrecks, it finishes all of them before it returns to enemies.
 /// </summary>
-public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver, RangeAttack
+public sealed partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver, RangeAttack
 {
     private const float DoorTime = 0.1f; // extra time before the hatch closes after a unit
 
@@ -96,8 +96,6 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
         spawningUnit = shootingBody = false;
         currentBodyShots = 0;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>The charge of a wreck, and of a machine made from it. It explodes when either of them dies or disappears.</summary>
-public partial class PeripheralChargeExplosionScript : Component, Poolable, IConfigurationReceiver
+public sealed partial class PeripheralChargeExplosionScript : Component, Poolable, IConfigurationReceiver
 {
     private const float DefaultTimeToLive = 20;
 
@@ -85,8 +85,6 @@ public partial class PeripheralChargeExplosionScript : Component, Poolable, ICon
         if (configuration.GetConfiguration("chargeExplosion", null) is not { } block) return;
         ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
-
-    public void OnSpawned() { }
 
     /// <summary>The death effect resets itself.</summary>
     public void OnPooled()

@@ -21,7 +21,7 @@ public enum DeadBodyState
 /// The wreck of a machine. Others charge it so that it explodes in the end, or turn it into a new machine. It must be in its place before
 /// it is configured.
 /// </summary>
-public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvider
+public sealed class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvider
 {
     private const float FadeOutTime = 0.25f;
     private const float GlowTime = 0.4f;
@@ -119,8 +119,6 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
         }
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Leaves a wreck where its machine dies. For a building, it leaves remains that others can rebuild.</summary>
-public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
+public sealed class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 {
     public Template? deadBodyTemplate;
 

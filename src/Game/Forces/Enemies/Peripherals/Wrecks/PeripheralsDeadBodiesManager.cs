@@ -5,7 +5,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Knows where the machines' wrecks are. It is on the object "World" in each battle with machines.</summary>
 [Requires(typeof(World))]
-public class PeripheralsDeadBodiesManager : Component
+public sealed class PeripheralsDeadBodiesManager : Component
 {
     private const float BodySize = 10;
     private const float Margin = 100; // some units die at the very edge

@@ -37,8 +37,6 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
         extractorSound.Play(Transform);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => (allowHit, playingDeathAnimation) = (true, false);
 
     protected override void OnCreate()

@@ -33,8 +33,6 @@ public sealed class EnemyRaadEnergyExtractorModel : Component, Poolable
     /// <summary>For scenes that decide the moment themselves.</summary>
     public void OnHitEvent() => EventHit.Raise();
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         Stand();

@@ -12,8 +12,6 @@ public sealed class EnemyRaadGeonEnforcerFloatingRocksModelController : Componen
 
     private Clip? lastClip;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         rocksModel.SetActive(true);

@@ -42,8 +42,6 @@ public sealed partial class EnemyRaadGyrodromeStructure : Component, Stuneable, 
 
     public void RemoveStun() => EnableSpawn();
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         DropWaiting();

@@ -67,8 +67,6 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
         model.Disable(leave);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         state = State.Traveling;

@@ -48,8 +48,6 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         if (spawnAbility != null) spawnAbility.StartSpawn();
     }
 
-    public void OnSpawned() { }
-
     /// <summary>If the vehicle is removed while it is intact, its driver is removed too.</summary>
     public void OnPooled() => TakePilotAway();
 

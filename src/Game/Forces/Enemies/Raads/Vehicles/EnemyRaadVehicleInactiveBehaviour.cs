@@ -87,8 +87,6 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
         Get<IdleBehaviour>()?.PlayIdleAnimation();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         LieDown();

@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Heroes;
 
 /// <summary>The bollard does nothing until it has landed and unfolded.</summary>
-public class PowerProximityBollardScript : PowerTowerBaseScript
+public sealed class PowerProximityBollardScript : PowerTowerBaseScript
 {
     private PowerProximityBollardActionBehaviour attackAction = null!;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>Freezes everyone where it lands.</summary>
-public class FrostbitePowerLogicScript : GenericBombLogicScript
+public sealed class FrostbitePowerLogicScript : GenericBombLogicScript
 {
     public Template frostbiteAreaTemplate = null!;
     [NameOf("sound")] public string soundOnHitName = "";

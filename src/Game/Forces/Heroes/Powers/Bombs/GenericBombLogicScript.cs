@@ -69,9 +69,7 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
         Work.Call(Object, SecondsToRelease, release);
     }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         if (waitingBomb != null) PoolManager.ReturnToPoolOrDestroy(waitingBomb);
         waitingBomb = null;

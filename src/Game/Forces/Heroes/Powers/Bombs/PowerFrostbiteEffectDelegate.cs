@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 

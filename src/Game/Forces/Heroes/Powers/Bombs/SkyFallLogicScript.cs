@@ -3,7 +3,7 @@ using Quellmarch.Effects;
 namespace Quellmarch.Heroes;
 
 /// <summary>A bomb that breaks through the sky, with an effect where it appears.</summary>
-public class SkyFallLogicScript : GenericBombLogicScript
+public sealed class SkyFallLogicScript : GenericBombLogicScript
 {
     public ProjectileParticleConfiguration particle = new();
 

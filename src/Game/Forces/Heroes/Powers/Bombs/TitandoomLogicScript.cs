@@ -7,7 +7,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// Drops heavy bombs one after the other, close together. Its area defines how far from walkable ground a place can be, in mesh units.
 /// </summary>
-public partial class TitandoomLogicScript : BombardmentLogicScript
+public sealed partial class TitandoomLogicScript : BombardmentLogicScript
 {
     private const float Spread = 30;
 

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Heroes;
 
 /// <summary>Drops an object from orbit, and calls it home when its time is over.</summary>
-public class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
+public sealed class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
 {
     private OrbitalObjectsLauncherController launcher = null!;
     private Action<SceneObject> keep = null!;

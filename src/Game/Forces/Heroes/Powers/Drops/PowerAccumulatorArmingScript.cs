@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>While it stands, its player can store more energy. When it is destroyed, that energy explodes.</summary>
-public partial class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+public sealed partial class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     /// <summary>Plays the arrival.</summary>
     public SpriteAnimator animator = null!;

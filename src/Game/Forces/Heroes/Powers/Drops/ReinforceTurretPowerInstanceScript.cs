@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Heroes;
 
 /// <summary>Turns the object that has landed into a squad of small towers, and disappears with it.</summary>
-public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Poolable
+public sealed class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Poolable
 {
     /// <summary>Its units have a <see cref="PowerTowerBaseScript"/>.</summary>
     public Template squadTemplate = null!;
@@ -39,8 +39,6 @@ public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Pool
         for (var i = slots.Count - 1; i >= 0 && i < slots.Count; i--)
             if (slots[i].unit is { Exists: true } unit && unit.Get<PowerTowerBaseScript>() is { } tower) tower.RemoveFromBattle();
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => squadInstance.Reference = null;
 

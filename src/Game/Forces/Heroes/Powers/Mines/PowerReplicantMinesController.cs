@@ -71,10 +71,8 @@ public partial class PowerReplicantMinesController : Component, PowerInstance, P
         if (CanDuplicate) mines[0].Duplicate(destination);
     }
 
-    public virtual void OnSpawned() { }
-
     /// <summary>The lists are cleared first, because each object that goes back to its pool reports to this controller.</summary>
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         var (lastMines, lastLaunchers) = (mines.ToArray(), mineLaunchers.ToArray());
         mines.Clear();

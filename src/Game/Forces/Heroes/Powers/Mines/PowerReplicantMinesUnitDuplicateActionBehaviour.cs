@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws a clone of the mine toward its future place.</summary>
-public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private static readonly AttackTarget nobody = new();
 
@@ -48,8 +48,6 @@ public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, 
         if (!isActive) animator.PlayFromFrame(clip, 0);
         return isActive = true;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Digs the mine in after each movement.</summary>
-public class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, Poolable
+public sealed class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, Poolable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string installAnimation = "";
@@ -30,8 +30,6 @@ public class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, 
         }
         return isActive = true;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => isActive = IsInstalled = false;
 

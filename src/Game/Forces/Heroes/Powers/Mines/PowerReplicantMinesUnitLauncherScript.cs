@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>A clone in the air. Where it lands, it becomes a mine that walks on to its place.</summary>
-public class PowerReplicantMinesUnitLauncherScript : Component, Poolable
+public sealed class PowerReplicantMinesUnitLauncherScript : Component, Poolable
 {
     private PowerReplicantMinesController? controller;
     private Vector2 targetPosition;
@@ -14,8 +14,6 @@ public class PowerReplicantMinesUnitLauncherScript : Component, Poolable
         (this.controller, this.targetPosition) = (controller, targetPosition);
         controller.OnLauncherSpawned(this);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => LeaveController();
 

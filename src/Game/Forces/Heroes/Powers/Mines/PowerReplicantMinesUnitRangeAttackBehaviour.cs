@@ -4,7 +4,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The mine itself is its only shot.</summary>
-public class PowerReplicantMinesUnitRangeAttackBehaviour : RangeAttackBehaviour, Projectile
+public sealed class PowerReplicantMinesUnitRangeAttackBehaviour : RangeAttackBehaviour, Projectile
 {
     public ProjectileHitConfigurationScript explosionConfiguration = null!;
 

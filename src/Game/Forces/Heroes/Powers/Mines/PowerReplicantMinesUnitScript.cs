@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>One of the mines. Its actions define what it can do.</summary>
-public class PowerReplicantMinesUnitScript : Component, Poolable, IConfigurationReceiver
+public sealed class PowerReplicantMinesUnitScript : Component, Poolable, IConfigurationReceiver
 {
     /// <summary>If content doesn't set it, the one on this object or on a child is used.</summary>
     public FixedUnitVisionScript? fixedUnitVisionScript;
@@ -29,8 +29,6 @@ public class PowerReplicantMinesUnitScript : Component, Poolable, IConfiguration
         duplicateActionBehaviour.Duplicate(position);
         duplicateSound.Play(Transform);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => LeaveController();
 

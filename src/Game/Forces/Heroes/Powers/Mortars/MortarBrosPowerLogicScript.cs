@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>Beams in a squad, and calls it home when its time is over.</summary>
-public class MortarBrosPowerLogicScript : LastingPowerLogicScript
+public sealed class MortarBrosPowerLogicScript : LastingPowerLogicScript
 {
     public Template squadTemplate = null!;
     [NameOf("sound")] public string deploySoundName = "";

@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 [Setting("range.minRange?", Into = "range.minRange")]
 [Setting("range.maxRange?", Into = "range.maxRange")]
 [Setting("range.reload", Into = "cooldown")]
-public partial class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
+public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
 {
     /// <summary>The soldier's clip while his mortar is being set up.</summary>
     [NameOf("clip")] public string readyAnimationName = "";

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Heroes;
 
 /// <summary>A single beam from orbit, called by a hero. It aims, burns everyone in its circle once, and leaves the ground scorched.</summary>
-public class OrbitalStrikeBehaviour : Component
+public sealed class OrbitalStrikeBehaviour : Component
 {
     private const int Blast = 31, BlastEnd = 41, RayEnd = 49, FadeBegin = 80, FadeFrames = 40, End = 121; // frames, 30 a second
 

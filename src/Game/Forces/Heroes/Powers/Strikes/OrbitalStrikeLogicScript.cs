@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A rain of missiles on an area. The first one hits exactly the chosen place.</summary>
-public partial class OrbitalStrikeLogicScript : BombardmentLogicScript
+public sealed partial class OrbitalStrikeLogicScript : BombardmentLogicScript
 {
     private const float SecondsToHitSound = 1;
 

@@ -4,7 +4,7 @@ namespace Quellmarch.Heroes;
 
 /// <summary>Provides the flight direction of a missile's body, so that its rotation and its hit match its picture.</summary>
 [Order(-1)] // runs before the missile is turned
-public class OrbitalStrikeMissileProjectileScript : Component
+public sealed class OrbitalStrikeMissileProjectileScript : Component
 {
     public Transform projectile = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Heroes;
 
 /// <summary>Flies in on a curve from the side of the screen, explodes, and stays until its trail has dissolved.</summary>
-public class OrbitalStrikeMissileScript : ProjectileBaseScript
+public sealed class OrbitalStrikeMissileScript : ProjectileBaseScript
 {
     /// <summary>The flight time in seconds.</summary>
     public float time = 0.5f;

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>A dropped gun that can also walk. In that case it has legs, and a squad with which the player can move it.</summary>
-public partial class PowerDropgunScript : PowerTowerBaseScript
+public sealed partial class PowerDropgunScript : PowerTowerBaseScript
 {
     private const float StepHeight = 2;
     private const float LookAhead = 10; // steps

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Structures;
 
 /// <summary>The path along which the end of a beam moves while it burns its target.</summary>
-public class BeamTracer
+public sealed class BeamTracer
 {
     /// <summary>How far it aims ahead of a moving target, in seconds.</summary>
     public float traceEstimationDeltaTime = 0.5f;

@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// One beam. It burns its target while its end moves around. If it was configured with a turning gun, it starts there, otherwise at
 /// its own position.
 /// </summary>
-public class LaserGunScript : GunScript
+public sealed class LaserGunScript : GunScript
 {
     [Carries(typeof(LaserRayBehaviour))] public Template rayTemplate = null!;
 

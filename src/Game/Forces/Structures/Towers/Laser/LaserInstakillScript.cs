@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Charges at the muzzle of its gun, and then hits one enemy with a single ray.</summary>
-public class LaserInstakillScript : Component, Poolable
+public sealed class LaserInstakillScript : Component, Poolable
 {
     /// <summary>Positions the ray.</summary>
     public RayTrackerBehaviour rayTracker = null!;
@@ -70,8 +70,6 @@ public class LaserInstakillScript : Component, Poolable
         Hide(sourceAnimator);
         IsFiring = charging = false;
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

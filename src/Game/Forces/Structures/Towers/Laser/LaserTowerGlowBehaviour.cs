@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Makes the gun of a laser tower glow while it fires. Each picture of the gun has a matching picture of the glow.</summary>
-public class LaserTowerGlowBehaviour : Component
+public sealed class LaserTowerGlowBehaviour : Component
 {
     public RotationTrackingBehaviour rotationTracking = null!;
     public RangeAttackLaserGunBehaviour? rangeAttack;

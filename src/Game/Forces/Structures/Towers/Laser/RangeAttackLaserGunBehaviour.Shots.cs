@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Structures;
 
 // One shot from start to end.
-public partial class RangeAttackLaserGunBehaviour
+public sealed partial class RangeAttackLaserGunBehaviour
 {
     private const int extraLaserCount = 3;
     private const float airTraceDuration = 0.1f, defaultTraceDuration = 0.5f, multipleRayTraceDuration = 0.75f; // seconds

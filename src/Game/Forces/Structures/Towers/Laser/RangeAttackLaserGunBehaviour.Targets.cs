@@ -5,7 +5,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Structures;
 
 // The target of a shot, and which special is used for it.
-public partial class RangeAttackLaserGunBehaviour
+public sealed partial class RangeAttackLaserGunBehaviour
 {
     private readonly ClosestTargetSearcher targetSearcher = new();
     private readonly TargetSearcherParams searcherParams = new();

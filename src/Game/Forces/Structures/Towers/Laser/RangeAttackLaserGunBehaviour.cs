@@ -11,7 +11,7 @@ namespace Quellmarch.Structures;
 /// The attack of the laser tower. It selects a target, turns toward it and moves a beam across it. Its specials can replace the beam
 /// for one shot: with three beams, or with a single deadly ray.
 /// </summary>
-public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvider, Poolable, IConfigurationReceiver
+public sealed partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvider, Poolable, IConfigurationReceiver
 {
     public const int SPECIAL_MULTIPLE_RAY = 0, SPECIAL_INSTAKILL = 1;
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>The specials: three beams at the same time, and one deadly ray.</summary>
-public class TowerLaserSpecialsController : TowerSpecialsController
+public sealed class TowerLaserSpecialsController : TowerSpecialsController
 {
     private RangeAttackLaserGunBehaviour attack = null!;
 

@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// <summary>Stops firing to launch a repair drone when there is enough damage.</summary>
 [Requires(typeof(TowerSpecialsController))]
 [Requires(typeof(HealthBehaviour))]
-public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public const int SPECIAL_REPAIR = 0;
 
@@ -51,8 +51,6 @@ public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, 
     {
         if (configuration.GetConfiguration("special1", null) is { } special) UpgradeSpecialAutoRepair(special, 0);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => repairing = false;
 

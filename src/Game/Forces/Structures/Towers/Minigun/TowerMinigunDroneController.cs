@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Raises the gun, launches a drone below it and sends it around the tower.</summary>
-public class TowerMinigunDroneController : Component, Poolable
+public sealed class TowerMinigunDroneController : Component, Poolable
 {
     private const float GunLift = 8;
     private const float GunTime = 0.75f, FirstSmoke = 0.15f, SecondSmoke = 0.6f, ExplosionDelay = 0.5f; // seconds
@@ -53,8 +53,6 @@ public class TowerMinigunDroneController : Component, Poolable
         Work.Call(minigun, FirstSmoke, ShowSmoke);
         Tween.MoveLocalY(minigun, defaultGunY + GunLift, GunTime).Ease(Easing.BackInOut).OnComplete(LetOut);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

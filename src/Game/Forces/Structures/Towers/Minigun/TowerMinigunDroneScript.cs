@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>Flies from place to place around its tower and welds. Its picture is above its position, at its flying height.</summary>
-public class TowerMinigunDroneScript : Component, Poolable
+public sealed class TowerMinigunDroneScript : Component, Poolable
 {
     private const float AppearTime = 0.15f; // seconds
 
@@ -60,8 +60,6 @@ public class TowerMinigunDroneScript : Component, Poolable
         }
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled() => (minigun, health, movementCompleteCallback, repairClip) = (null, null, null, null);
 

@@ -9,7 +9,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>Hits several times per second. Its special is an inferno that lasts a few seconds: it deals more damage and slows the targets.</summary>
-public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
+public sealed class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
 {
     public const int SPECIAL_INFERNO = 1;
 

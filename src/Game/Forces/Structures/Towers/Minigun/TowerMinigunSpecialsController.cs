@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>The specials: a repair drone, and the inferno.</summary>
-public class TowerMinigunSpecialsController : TowerSpecialsController
+public sealed class TowerMinigunSpecialsController : TowerSpecialsController
 {
     private TowerMinigunAutoRepairActionBehaviour? repair;
     private TowerMinigunRangeAttackBehaviour? attack;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Structures;
 
 /// <summary>The data that a cluster rocket passes from stage to stage, and finally to its bombs.</summary>
-public class ClusterLoad
+public sealed class ClusterLoad
 {
     public int bombCount = 7;
 

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Structures;
 
 /// <summary>Throws the bombs of a cluster rocket one after the other: the first at the target, the others around it.</summary>
-public class TowerRocketClusterBombsSpawner : Component, Poolable
+public sealed class TowerRocketClusterBombsSpawner : Component, Poolable
 {
     private const float GroundTolerance = 15;
     private const float Rest = 0.2f; // seconds between the last bomb and the return to the pool
@@ -46,8 +46,6 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
             delay += Rng.Range(0, bombsDelay);
         }
     }
-
-    public void OnSpawned() { }
 
     public void OnPooled()
     {

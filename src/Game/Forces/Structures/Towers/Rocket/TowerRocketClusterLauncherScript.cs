@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Structures;
 
 /// <summary>The first stage of a cluster rocket.</summary>
-public class TowerRocketClusterLauncherScript : SequentialMissileLauncherScript
+public sealed class TowerRocketClusterLauncherScript : SequentialMissileLauncherScript
 {
     private readonly ClusterLoad load = new();
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>The second stage of a cluster rocket. Near its target it bursts in the air and releases its bombs.</summary>
-public class TowerRocketClusterMissileScript : SequentialMissileScript
+public sealed class TowerRocketClusterMissileScript : SequentialMissileScript
 {
     public float minDistanceToTarget = 100;
 

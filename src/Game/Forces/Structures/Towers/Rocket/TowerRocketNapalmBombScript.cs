@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Structures;
 
 /// <summary>Sets the ground on fire where it lands. A different component damages the units that are hit.</summary>
-public class TowerRocketNapalmBombScript : Component
+public sealed class TowerRocketNapalmBombScript : Component
 {
     [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 

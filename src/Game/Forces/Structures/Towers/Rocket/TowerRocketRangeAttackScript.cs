@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>The special pairs: rockets that burst into several bombs, and bombs that leave burning ground.</summary>
-public partial class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
+public sealed partial class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     public const int SPECIAL_CLUSTER = 0, SPECIAL_NAPALM = 1;
 

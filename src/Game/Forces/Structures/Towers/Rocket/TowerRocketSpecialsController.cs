@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>The specials: cluster rockets and napalm.</summary>
-public class TowerRocketSpecialsController : TowerSpecialsController
+public sealed class TowerRocketSpecialsController : TowerSpecialsController
 {
     private TowerRocketRangeAttackScript attack = null!;
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Bosses;
 
 /// <summary>Leaves a poison cloud. Sometimes enemies climb out of its crater.</summary>
-public class FellwrightBossBombScript : BossBombScript
+public sealed class FellwrightBossBombScript : BossBombScript
 {
     private const float MaxSampleDistance = 30;
 

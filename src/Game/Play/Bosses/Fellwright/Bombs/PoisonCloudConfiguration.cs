@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Bosses;
 
 /// <summary>The cloud that hangs over the place where a bomb has burst.</summary>
-public class PoisonCloudConfiguration
+public sealed class PoisonCloudConfiguration
 {
     /// <summary>Null for no cloud.</summary>
     public Template? poisonCloudTemplate;

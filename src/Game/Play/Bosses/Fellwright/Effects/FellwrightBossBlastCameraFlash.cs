@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>Turns the screen white when the blast arrives or, if there is no projectile, when it is called.</summary>
-public class FellwrightBossBlastCameraFlash : Component
+public sealed class FellwrightBossBlastCameraFlash : Component
 {
     public Template cameraFadeTemplate = null!;
     public AlphaTweenConfiguration cameraFadeInTween = new() { fadeTo = 1, fadeTime = 0.1f };

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Bosses;
 
 /// <summary>The place that a blast has destroyed. It stays scorched, and smokes for a while.</summary>
-public class FellwrightBossBlastDamageZone : Component
+public sealed class FellwrightBossBlastDamageZone : Component
 {
     private const float FadeTime = 1;
 

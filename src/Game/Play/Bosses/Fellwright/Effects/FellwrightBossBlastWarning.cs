@@ -7,7 +7,7 @@ namespace Quellmarch.Bosses;
 /// <summary>
 /// The warning while the boss charges a blast: the ground that will be destroyed is red, and arrows along its edge show the way out.
 /// </summary>
-public class FellwrightBossBlastWarning : Component, Poolable
+public sealed class FellwrightBossBlastWarning : Component, Poolable
 {
     private const float FadeTime = 0.5f, Swing = 14, BeatsPerSecond = 1.1f;
 
@@ -24,8 +24,6 @@ public class FellwrightBossBlastWarning : Component, Poolable
     private float range, time;
 
     public void OnSpawned() => time = 0;
-
-    public void OnPooled() { }
 
     public void Show(Vector3 center, float range)
     {

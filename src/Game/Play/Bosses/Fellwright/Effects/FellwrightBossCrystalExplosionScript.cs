@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>Throws pieces of crystal or rock each time it is called.</summary>
-public class FellwrightBossCrystalExplosionScript : Component
+public sealed class FellwrightBossCrystalExplosionScript : Component
 {
     /// <summary>A flash in the center. Empty for none.</summary>
     [NameOf("clip")] public string burstAnimationName = "";

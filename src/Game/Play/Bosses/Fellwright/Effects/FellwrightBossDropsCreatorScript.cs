@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Bosses;
 
 /// <summary>The debris that was thrown high up when the boss fell. It rains down around him for a while.</summary>
-public class FellwrightBossDropsCreatorScript : Component, Poolable
+public sealed class FellwrightBossDropsCreatorScript : Component, Poolable
 {
     private const float MinRange = 100;
     private static readonly Interval flightTime = new(1.5f, 2.2f);
@@ -33,8 +33,6 @@ public class FellwrightBossDropsCreatorScript : Component, Poolable
         rainedFor = 0;
         spawnPartAccumulator.Reset();
     }
-
-    public void OnPooled() { }
 
     protected override void OnLateFrame()
     {

@@ -10,7 +10,7 @@ namespace Quellmarch.Bosses;
 /// The effects around the boss's figure while it moves. Events in its animations trigger them: "Explosion 2" makes an explosion at the
 /// second place after the first.
 /// </summary>
-public class FellwrightBossModelHelper : Component
+public sealed class FellwrightBossModelHelper : Component
 {
     public ExoSkeletonAnimator figure = null!;
 

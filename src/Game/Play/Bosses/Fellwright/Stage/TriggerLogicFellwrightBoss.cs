@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;

@@ -9,7 +9,7 @@ namespace Quellmarch.Bosses;
 /// The ground bursts, and a crater stays for a while. Afterward, the whole object goes back to the pool, including any other components on
 /// it.
 /// </summary>
-public class FellwrightBossDecal : Component, Poolable
+public sealed class FellwrightBossDecal : Component, Poolable
 {
     /// <summary>In the order in which a series of hits gets weaker.</summary>
     public static readonly FellwrightBossDecalDamage[] damageDecalTypes =
@@ -34,9 +34,7 @@ public class FellwrightBossDecal : Component, Poolable
 
     private readonly List<SpriteAnimator> decals = [], rocks = [], hits = [];
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => SetShown(false);
+    public void OnPooled() => SetShown(false);
 
     public void Explode(float x, float y, FellwrightBossDecalDamage level)
     {

@@ -5,7 +5,7 @@ namespace Quellmarch.Bosses;
 
 /// <summary>A point where the ground bursts under the boss's hands and hurts the units there.</summary>
 [Requires(typeof(FellwrightBossDecal))]
-public class FellwrightBossStompAttack : Component
+public sealed class FellwrightBossStompAttack : Component
 {
     private readonly Damage damage = new();
     private readonly List<string> teams = [];

@@ -1,7 +1,7 @@
 namespace Quellmarch.Bosses;
 
 /// <summary>The paths that one of the boss's hands can hit. Each child is a path, and its children are the points in order.</summary>
-public class FellwrightBossStompSecuence : Component
+public sealed class FellwrightBossStompSecuence : Component
 {
     private readonly List<Vector2> secuenceList = [];
 

@@ -1,7 +1,7 @@
 namespace Quellmarch.Bosses;
 
 /// <summary>The units that block tower sites in this battle.</summary>
-public class EnemyPeripheralBlockerCache : ComponentSingleton<EnemyPeripheralBlockerCache>
+public sealed class EnemyPeripheralBlockerCache : ComponentSingleton<EnemyPeripheralBlockerCache>
 {
     private readonly List<EnemyPeripheralBossTowerHolderBlocker> blockers = [];
 

@@ -8,8 +8,6 @@ public sealed class EnemyPeripheralBossBlocker : Component, Poolable
     /// <summary>Begins to block the sites around its position.</summary>
     public void Init() => towerBlocker.Enabled = true;
 
-    public void OnSpawned() { }
-
     public void OnPooled() => towerBlocker.Enabled = false;
 
     protected override void OnCreate() => towerBlocker = GetInChildren<EnemyPeripheralBossTowerHolderBlocker>()!;

@@ -85,8 +85,6 @@ public sealed partial class EnemyPeripheralBossCrawlerBlockHolderAction : Action
         movement.StandStill();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         LeavePlace();

@@ -59,8 +59,6 @@ public sealed class EnemyPeripheralBossMinionMovement : ActionBehaviour, Poolabl
         particle.velocity = Vector3.Zero;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         OnStopRunning();

@@ -49,9 +49,7 @@ public abstract partial class RaadBossAttackBomb : Component, Poolable
     public void DoAreaDamage() =>
         Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter { targetPlayers = targetPlayers, damage = damage });
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled() => areaEffect.Reference = null;
+    public void OnPooled() => areaEffect.Reference = null;
 
     protected AreaEffectBehaviour? SpawnAreaEffect(Template template)
     {

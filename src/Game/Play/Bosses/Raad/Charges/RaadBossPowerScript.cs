@@ -61,8 +61,6 @@ public sealed partial class RaadBossPowerScript : RaadBossPowerBaseScript, Poola
     public override bool IsLoaded() => loading && charge.IsFull();
     public override float GetCurrentCharge() => charge.GetAlpha();
 
-    public void OnSpawned() { }
-
     /// <summary>If it is removed while it is filling up, it counts as destroyed.</summary>
     public void OnPooled()
     {

@@ -14,8 +14,6 @@ public sealed partial class RaadBossHealthPickup : PickupWithAnimation, Poolable
     [Setting("health")] private float health;
     private IAudiable voiceSound = null!, capturingSound = null!;
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         capturingSound.Stop();

@@ -17,9 +17,7 @@ public class RaadBossHealthPickupCaptureAnimation : Component, AnimatedPickup, P
 
     public virtual void StartIdleAnimation() => Play(spawnAnimation);
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         if (animator != null) animator.Stop();
     }

@@ -60,7 +60,7 @@ public sealed partial class RaadBossHealthPickupsSpawner : Component, IConfigura
 
     private void ResetCooldown()
     {
-        cooldown.total = Rng.Range(cooldownInterval.a, cooldownInterval.b);
+        cooldown.total = cooldownInterval.Random();
         cooldown.Deplete();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class RaadBossHealthPickupsSpawner : Component, IConfigura
         var size = positionSizes[area] / 2;
         var way = positionOffsets[area] + new Vector2(Rng.Range(-size.X, size.X), Rng.Range(-size.Y, size.Y));
         // The pickup crosses the field on its way.
-        var aside = Rng.Range(spawnPositionOffsetX.a, spawnPositionOffsetX.b);
+        var aside = spawnPositionOffsetX.Random();
         var start = new Vector3(here.X + (way.X >= 0 ? -aside : aside), here.Y, spawnPositionHeight);
         var landing = NavMesh2dUtils.AdjustsPositionToWorld(here + way, AdjustDistance, NavMeshAreaMasks.Walkable).ToVector3();
         Throw(pickup, start, landing);

@@ -39,7 +39,6 @@ public sealed class RaadBossWallBarrierScript : Component
     /// <summary>All places burst one last time.</summary>
     public void StopExplosions()
     {
-        FindExplosions();
         foreach (var explosion in tmp)
         {
             var player = explosion.Get<NamedAnimationPlayer>()!;
@@ -58,24 +57,20 @@ public sealed class RaadBossWallBarrierScript : Component
     protected override void OnCreate()
     {
         soundExplosion = new AudioHandlerSoundGroup(soundNameExplosion);
-        FindExplosions();
-        foreach (var explosion in tmp) explosion.SetActive(false);
+        for (var i = 0; i < explosions.Transform.ChildCount; i++)
+        {
+            tmp.Add(explosions.Transform.Child(i).Object);
+            tmp[i].SetActive(false);
+        }
     }
 
     private IEnumerator<Wait> Burst()
     {
-        FindExplosions();
         while (tmp.Count > 0)
         {
             tmp[Rng.Range(0, tmp.Count)].SetActive(true);
             soundExplosion.Play(Transform);
-            yield return Wait.Seconds(Rng.Range(delayBetweenExplosions.a, delayBetweenExplosions.b));
+            yield return Wait.Seconds(delayBetweenExplosions.Random());
         }
-    }
-
-    private void FindExplosions()
-    {
-        tmp.Clear();
-        for (var i = 0; i < explosions.Transform.ChildCount; i++) tmp.Add(explosions.Transform.Child(i).Object);
     }
 }

@@ -1,5 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Drawing;
+using Quellmarch.Controls;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Bosses;

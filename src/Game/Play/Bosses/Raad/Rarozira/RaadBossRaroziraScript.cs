@@ -46,8 +46,6 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
         targetable.modifiers!.CanReceiveModifier = !untouchable;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         SetVisible();

@@ -26,8 +26,6 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
     private Vector3 gunLocalPosition;
     private IAudiable soundMove = new NullAudiable();
 
-    public void OnSpawned() { }
-
     public void OnPooled()
     {
         turretGun.SetActive(true);

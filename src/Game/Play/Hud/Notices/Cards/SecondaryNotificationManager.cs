@@ -66,7 +66,7 @@ public sealed class SecondaryNotificationManager
             showImmediately = entry.GetBool("showImmediately", false),
             icon = NamedImage.Find(entry.GetString("icon")),
             bigIcon = NamedImage.Find(entry.GetString("bigIcon")),
-            alwaysShow = entry.GetBool("alwaysShow", !isEnemy && GameManager.GetInstance().GetUserSettings().TutorialNotificationsEnabled),
+            alwaysShow = entry.GetBool("alwaysShow", !isEnemy && GameManager.GetInstance().UserSettings.TutorialNotificationsEnabled),
         };
     }
 

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>A speech bubble that follows its speaker. It makes room for a ring of buttons, which would otherwise be hidden behind it.</summary>
-public class UnitDialogAnimatorCanvas : UnitDialog
+public sealed class UnitDialogAnimatorCanvas : UnitDialog
 {
     private const string ShowAnimation = "Show", HideAnimation = "Hide", UpdateAnimation = "Update";
 

@@ -103,7 +103,7 @@ public sealed class ContextPopupTextScript : Component
     private float FindAlpha()
     {
         if (followingObjectInWorld) return 1;
-        if (HotkeyViewElementScript.MouseOver != null) return 0;
+        if (HotkeyViewElementScript.Explained != null) return 0;
         look.Update(Time.UnscaledDelta);
         if (look.IsReady())
         {

@@ -9,7 +9,7 @@ namespace Quellmarch.Hud;
 /// Shows again and again how to give a move order: a mouse clicks a unit, moves to the destination and clicks there with the other button.
 /// A line grows behind it.
 /// </summary>
-public class DragTutorialScript : Component
+public sealed class DragTutorialScript : Component
 {
     private const float ClickTime = 0.6f, WayTime = 1.5f, HideTime = 0.2f, FaintAlpha = 0.2f;
 

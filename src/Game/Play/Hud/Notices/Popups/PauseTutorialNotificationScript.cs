@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>An explanation with a large picture, which can have labels.</summary>
-public class PauseTutorialNotificationScript : PauseNotificationScript
+public sealed class PauseTutorialNotificationScript : PauseNotificationScript
 {
     public RectTransform labelsContainer = null!;
     public Image polaroidImage = null!;

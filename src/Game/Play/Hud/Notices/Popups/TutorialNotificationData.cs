@@ -1,5 +1,5 @@
 namespace Quellmarch.Hud;
 
 /// <summary>The texts of a tutorial, and the labels on its picture.</summary>
-public record TutorialNotificationData(string id, string key, SecondaryNotificationConfigurationData configuration, Template? labelsPanelTemplate)
+public sealed record TutorialNotificationData(string id, string key, SecondaryNotificationConfigurationData configuration, Template? labelsPanelTemplate)
     : NotificationData(id, key, configuration);

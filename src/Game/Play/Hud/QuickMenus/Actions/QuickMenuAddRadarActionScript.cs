@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

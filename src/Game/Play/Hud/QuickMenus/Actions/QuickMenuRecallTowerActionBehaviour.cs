@@ -1,11 +1,11 @@
 using Quellmarch.Army;
-using Quellmarch.Squads;
+using Quellmarch.Battlefield;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Sells a tower.</summary>
-public class QuickMenuRecallTowerActionBehaviour : QuickMenuActionBehaviour
+public sealed class QuickMenuRecallTowerActionBehaviour : QuickMenuActionBehaviour
 {
     public int buttonPosition = 4;
 

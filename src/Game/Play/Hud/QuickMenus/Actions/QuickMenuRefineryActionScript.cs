@@ -1,5 +1,5 @@
 using Quellmarch.Army;
-using Quellmarch.Squads;
+using Quellmarch.Battlefield;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;

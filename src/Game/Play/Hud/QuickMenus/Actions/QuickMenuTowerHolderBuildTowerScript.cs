@@ -1,12 +1,12 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
 /// <summary>Builds one kind of tower on the site that the menu belongs to.</summary>
-public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
+public sealed class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
 {
     public TowerType towerType;
     [NameOf("text")] public string tooltipTitleLocalizedKey = "";

@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;

@@ -1,5 +1,5 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 

@@ -5,18 +5,18 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Hud;
 
 /// <summary>A tooltip above its menu, or beside it if it would otherwise leave the screen. Its height depends on its texts.</summary>
-public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
+public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
 {
     private const float SideRise = 20; // how far above the menu's center it is when it is beside the menu
     private const float ReadingSeconds = 1;
     private const float MoveSeconds = 0.3f;
-    private const float LineGap = 9;
     private const float ArrowReach = 5.5f; // how far outside the box the arrow's center is
 
     private static readonly TooltipPosition[][] otherSides =
         [[TooltipPosition.LEFT, TooltipPosition.RIGHT], [TooltipPosition.RIGHT, TooltipPosition.TOP], [TooltipPosition.LEFT, TooltipPosition.TOP]];
 
     public RectTransform tooltipTransform = null!;
+    public LayoutGroup lines = null!;
     public Label? tooltipTitle;
     public Label tooltipDescription = null!;
     public Label? tooltipWarning;
@@ -29,9 +29,6 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     /// <summary>Points from the box to its menu. The picture points left.</summary>
     public RectTransform arrow = null!;
 
-    /// <summary>The space between the box's edges and its texts.</summary>
-    public Vector2 padding = new(20, 14);
-
     /// <summary>The distance from the menu.</summary>
     public float margin = 14;
 
@@ -43,7 +40,6 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private Camera? worldCamera, guiCamera;
     private CameraScrollBehaviour? cameraScrollBehaviour;
     private bool keepsView;
-    private Vector2 hotkeyPlace;
     private bool forceCheckCameraPosition = true; // checked once for each text, not while it follows the menu
     private TooltipPosition tooltipPosition;
     private Action<QuickMenuActionTooltip>? onShowCompleted;
@@ -109,7 +105,6 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     {
         (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
-        if (HotkeyBadge is { Exists: true } badge) hotkeyPlace = badge.AnchoredPosition;
     }
 
     protected override void OnLateFrame() => Place();
@@ -141,23 +136,15 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     private void Complete() => onShowCompleted?.Invoke(this);
 
-    /// <summary>Arranges the lines below each other, and adjusts the box's height. The first line leaves room for the key.</summary>
+    /// <summary>The box is as high as its lines. The first one leaves room for the key.</summary>
     private void Arrange()
     {
-        var y = padding.Y;
-        var key = HotkeyBadge;
-        var room = key != null && key.Object.ActiveSelf ? key.Width : 0;
-        foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipWarning, tooltipFlavour, tooltipNextStep])
-        {
-            if (line == null || !line.Object.ActiveSelf) continue;
-            line.Rect.SizeDelta = line.Rect.SizeDelta with { X = -2 * padding.X - room };
-            line.Rect.AnchoredPosition = new Vector2(-room / 2, -y);
-            line.Rect.Height = line.PreferredHeight;
-            y += line.Rect.Height + LineGap;
-            room = 0;
-        }
-        tooltipTransform.Height = y - LineGap + padding.Y;
-        if (key != null) key.AnchoredPosition = hotkeyPlace; // the box had a different height before
+        var (block, key) = (RectTransform.Of(lines.Object), HotkeyBadge);
+        var first = tooltipTitle is { Object.ActiveSelf: true } title ? title : tooltipDescription;
+        tooltipDescription.Rect.Width = block.Width - lines.Padding.X - lines.Padding.Z;
+        first.Rect.Width = tooltipDescription.Rect.Width - (key is { Object.ActiveSelf: true } ? key.Width : 0);
+        lines.Arrange();
+        tooltipTransform.Height = block.Height;
     }
 
     private void Place()

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>The lamp of an action that can be switched on and off.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
-public class QuickMenuButtonActivatedBehaviour : Component
+public sealed class QuickMenuButtonActivatedBehaviour : Component
 {
     public Sprite activatedSprite = null!;
 

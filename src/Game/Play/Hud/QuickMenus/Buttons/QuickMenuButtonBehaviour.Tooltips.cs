@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
@@ -6,7 +7,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 // The button's texts: its key, what its action does, and why it isn't possible now.
-public partial class QuickMenuButtonBehaviour
+public sealed partial class QuickMenuButtonBehaviour
 {
     public Template? tooltipTemplate;
     public Template? tooltipErrorTemplate;

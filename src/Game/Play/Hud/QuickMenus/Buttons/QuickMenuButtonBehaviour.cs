@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>A round button in the quick menu. The first press explains its action, and the second carries it out.</summary>
-public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
+public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 {
     private const float IconScale = 0.85f; // icons are drawn for larger buttons
     private const string OwnPictures = "quickmenu_";

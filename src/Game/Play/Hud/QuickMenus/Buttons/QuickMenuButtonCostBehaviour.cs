@@ -1,14 +1,14 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The price below a button. It is red if the player can't pay it. If command points are missing, their counter is red too.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
-public class QuickMenuButtonCostBehaviour : Component
+public sealed class QuickMenuButtonCostBehaviour : Component
 {
     public Sprite backgroundSprite = null!;
     public TextMesh priceText = null!;

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 
 /// <summary>A lamp on the button for each level of its action.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
-public class QuickMenuButtonUpgradesBehaviour : Component
+public sealed class QuickMenuButtonUpgradesBehaviour : Component
 {
     private const float Depth = -1; // in front of the button
 

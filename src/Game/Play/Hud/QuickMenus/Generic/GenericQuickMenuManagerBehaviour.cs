@@ -1,7 +1,7 @@
 namespace Quellmarch.Hud;
 
 /// <summary>A menu whose buttons are defined by the selected object, in a <see cref="GenericQuickMenuManagerConfigurationScript"/>.</summary>
-public class GenericQuickMenuManagerBehaviour : ObjectQuickMenuManagerBehaviour
+public sealed class GenericQuickMenuManagerBehaviour : ObjectQuickMenuManagerBehaviour
 {
     /// <summary>Buttons that the object doesn't define are cleared, because they may still belong to the previous object.</summary>
     public void Bind(GenericQuickMenuManagerConfigurationScript offered)

@@ -1,3 +1,4 @@
+using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 

@@ -1,4 +1,4 @@
-using Quellmarch.Squads;
+using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 

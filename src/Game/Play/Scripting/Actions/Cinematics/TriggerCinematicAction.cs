@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>A step of a film that needs no timeline.</summary>
-public class TriggerCinematicAction : TriggerAction
+public sealed class TriggerCinematicAction : TriggerAction
 {
     // Films have fades of their own, which disappear together with them.
     private const string FadesObject = "~CinematicFades";

@@ -1,7 +1,9 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Scripting;
 
 /// <summary>Shows another place.</summary>
-public class TriggerCinematicCameraAction : TriggerAction
+public sealed class TriggerCinematicCameraAction : TriggerAction
 {
     private const float DefaultSpeed = 600;
 

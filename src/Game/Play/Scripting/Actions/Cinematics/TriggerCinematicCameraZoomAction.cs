@@ -1,7 +1,9 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Scripting;
 
 /// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>
-public class TriggerCinematicCameraZoomAction : TriggerAction
+public sealed class TriggerCinematicCameraZoomAction : TriggerAction
 {
     /// <summary>From 0 (farthest) to 1 (nearest).</summary>
     [Authored] private float zoomFactor;

@@ -3,7 +3,7 @@ using Quellmarch.Controls;
 namespace Quellmarch.Scripting;
 
 /// <summary>Goes back to the usual zoom, on platforms that have one.</summary>
-public class TriggerCinematicDefaultCameraZoomAction : TriggerAction
+public sealed class TriggerCinematicDefaultCameraZoomAction : TriggerAction
 {
     // Seconds.
     [Authored] private float duration = 1.6f;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Makes all of a player's units invulnerable, or kills them.</summary>
-public class TriggerCinematicPlayerAction : TriggerAction
+public sealed class TriggerCinematicPlayerAction : TriggerAction
 {
     private const float KillDelay = 0.1f, KillDuration = 2; // seconds
 

@@ -3,7 +3,7 @@ using Quellmarch.Controls;
 namespace Quellmarch.Scripting;
 
 /// <summary>Shakes the view, with the source of the shaking at a given place.</summary>
-public class TriggerCinematicShakeCamera : TriggerAction
+public sealed class TriggerCinematicShakeCamera : TriggerAction
 {
     public Transform? referenceTransform;
     public ShakeCameraParameters shakeParameters;

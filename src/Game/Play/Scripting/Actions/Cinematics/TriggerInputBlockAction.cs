@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Stops the player from controlling the battle or the camera, and allows it again. Each block has to be ended.</summary>
-public class TriggerInputBlockAction : TriggerAction
+public sealed class TriggerInputBlockAction : TriggerAction
 {
     public ActionType actionType;
 

@@ -1,10 +1,10 @@
 using Quellmarch.Army;
-using Quellmarch.Squads;
+using Quellmarch.Battlefield;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises the number of squads that the player can have.</summary>
-public class TriggerAddCommandPointsAction : TriggerAction
+public sealed class TriggerAddCommandPointsAction : TriggerAction
 {
     public int commandPoints;
 

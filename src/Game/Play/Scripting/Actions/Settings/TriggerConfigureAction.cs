@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Scripting;
 
 /// <summary>Gives an object different settings, or its own ones back.</summary>
-public class TriggerConfigureAction : TriggerAction
+public sealed class TriggerConfigureAction : TriggerAction
 {
     [Authored] private GameSettingsConfigurationScript? configurable;
 

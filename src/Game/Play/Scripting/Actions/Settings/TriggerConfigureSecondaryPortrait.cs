@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Scripting;
 
 /// <summary>Gives a second hero a panel of his own.</summary>
-public class TriggerConfigureSecondaryPortrait : TriggerAction
+public sealed class TriggerConfigureSecondaryPortrait : TriggerAction
 {
     [Authored] private HeroSquadBehaviour? _heroSquad;
     [Authored] private HeroConfigurationDataAsset? _heroData;

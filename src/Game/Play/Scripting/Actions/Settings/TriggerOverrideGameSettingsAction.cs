@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Scripting;
 
 /// <summary>Changes one number in this stage's settings. Only units that are configured afterward get the new number.</summary>
-public class TriggerOverrideGameSettingsAction : TriggerAction
+public sealed class TriggerOverrideGameSettingsAction : TriggerAction
 {
     /// <summary>For example "army_marine.hp".</summary>
     [Authored] private string configurationKey = "";

@@ -1,7 +1,7 @@
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets the battle run faster, slower or not at all. The next stage begins at the usual speed.</summary>
-public class TriggerSetTimeSpeedAction : TriggerAction
+public sealed class TriggerSetTimeSpeedAction : TriggerAction
 {
     [Authored] private float timeScale = 1;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Gives an area to a player immediately.</summary>
-public class TriggerCaptureAction : TriggerAction
+public sealed class TriggerCaptureAction : TriggerAction
 {
     public CapturableScript? capturableParameter;
     [NameOf("player")] public string playerTeam = Players.PLAYER_0;

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sets whether players can capture an area.</summary>
-public class TriggerConfigureCapturableAction : TriggerAction
+public sealed class TriggerConfigureCapturableAction : TriggerAction
 {
     public CapturableScript capturable;
     public bool isCapturable = true;

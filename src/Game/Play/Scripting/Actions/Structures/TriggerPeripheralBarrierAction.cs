@@ -3,7 +3,7 @@ using Quellmarch.Stages;
 namespace Quellmarch.Scripting;
 
 /// <summary>Turns the beams of a barrier on or off. It doesn't matter whether the barrier's posts are still standing.</summary>
-public class TriggerPeripheralBarrierAction : TriggerAction
+public sealed class TriggerPeripheralBarrierAction : TriggerAction
 {
     public PeripheralBarrierScript barrier;
     public bool turnAttackOn = true;

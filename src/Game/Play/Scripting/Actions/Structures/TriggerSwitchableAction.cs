@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>Turns a switch.</summary>
-public class TriggerSwitchableAction : TriggerAction
+public sealed class TriggerSwitchableAction : TriggerAction
 {
     public SwitchableScript switchableReference;
     public bool turnOn = true;

@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>Builds a tower for the site's owner, free of charge.</summary>
-public class TriggerTowerHolderBuildAction : TriggerAction
+public sealed class TriggerTowerHolderBuildAction : TriggerAction
 {
     public TowerHolderScript? towerHolderParameter;
     public Template? towerTemplate;

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Removes the player's hero from the battle without any message.</summary>
-public class TriggerDeactivateHeroAction : TriggerAction
+public sealed class TriggerDeactivateHeroAction : TriggerAction
 {
     public override bool Perform()
     {

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sets how much health something has.</summary>
-public class TriggerDebugSetHealthAction : TriggerAction
+public sealed class TriggerDebugSetHealthAction : TriggerAction
 {
     [Authored] private HealthBehaviour? health;
     [Authored] private int hitPoints;

@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Scripting;
 
 /// <summary>Damages one target, or everyone around a place.</summary>
-public class TriggerDoDamageAction : TriggerAction
+public sealed class TriggerDoDamageAction : TriggerAction
 {
     [Authored] private TargetableBehaviour? target;
 

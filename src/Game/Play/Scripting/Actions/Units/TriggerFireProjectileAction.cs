@@ -4,7 +4,7 @@ using Quellmarch.Combat;
 namespace Quellmarch.Scripting;
 
 /// <summary>Fires a projectile that has no shooter.</summary>
-public class TriggerFireProjectileAction : TriggerAction
+public sealed class TriggerFireProjectileAction : TriggerAction
 {
     [Authored] private Template? projectileTemplate;
 

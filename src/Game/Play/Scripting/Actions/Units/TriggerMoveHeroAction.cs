@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sends the hero somewhere.</summary>
-public class TriggerMoveHeroAction : TriggerAction
+public sealed class TriggerMoveHeroAction : TriggerAction
 {
     private const string HeroName = "Hero";
 

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sends each of a player's squads to its own place. Squads for which there is no place left go somewhere around the parent.</summary>
-public class TriggerMovePlayerSquadsAction : TriggerAction
+public sealed class TriggerMovePlayerSquadsAction : TriggerAction
 {
     /// <summary>The parent object of the places.</summary>
     [Authored] private Transform? positionsParent;

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sends a squad somewhere.</summary>
-public class TriggerMoveSquadAction : TriggerAction
+public sealed class TriggerMoveSquadAction : TriggerAction
 {
     public SquadBehaviour? squad;
     public Transform? position;

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Sends a unit somewhere.</summary>
-public class TriggerMoveUnitAction : TriggerAction
+public sealed class TriggerMoveUnitAction : TriggerAction
 {
     public SceneObject? unit;
     public Transform? position;

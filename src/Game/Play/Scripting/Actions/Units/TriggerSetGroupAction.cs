@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Puts every unit on and below an object into a group, so that conditions can count them.</summary>
-public class TriggerSetGroupAction : TriggerAction
+public sealed class TriggerSetGroupAction : TriggerAction
 {
     [Authored] private Transform? targetsContainer;
     [Authored] private int group;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Scripting;
 
 /// <summary>Gives a unit or structure to another player.</summary>
-public class TriggerSetPlayerAction : TriggerAction
+public sealed class TriggerSetPlayerAction : TriggerAction
 {
     public TargetableBehaviour? unit;
     [NameOf("player")] public string player = Players.PLAYER_0;

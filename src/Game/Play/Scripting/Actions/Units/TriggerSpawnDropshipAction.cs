@@ -1,10 +1,11 @@
 using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
 /// <summary>Drops a pod for the player: with a new squad, with the hero, or empty.</summary>
-public class TriggerSpawnDropshipAction : TriggerAction
+public sealed class TriggerSpawnDropshipAction : TriggerAction
 {
     public SquadType squadType;
 

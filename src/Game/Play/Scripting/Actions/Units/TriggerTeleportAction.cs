@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Scripting;
 
 /// <summary>Beams something in or out.</summary>
-public class TriggerTeleportAction : TriggerAction
+public sealed class TriggerTeleportAction : TriggerAction
 {
     public SceneObject? targetObject;
     public ActionType actionType;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>Wakes a grimcrusher that sleeps as a boulder. It goes to a zone, along a path if one is given.</summary>
-public class TriggerWakeUpGrimcrusherAction : TriggerAction
+public sealed class TriggerWakeUpGrimcrusherAction : TriggerAction
 {
     public FellwrightGrimcrusherStoneActionScript? grimcrusher;
 

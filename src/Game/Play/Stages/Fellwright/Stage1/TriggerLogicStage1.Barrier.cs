@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The barrier that blows up, and the hero who waits behind it.
-public partial class TriggerLogicStage1
+public sealed partial class TriggerLogicStage1
 {
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
     [NameOf("sound")] private const string HeroReports = "HeroMarineDeployTaunt";

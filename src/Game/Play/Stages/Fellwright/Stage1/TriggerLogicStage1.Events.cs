@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
@@ -10,7 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The events, in the order in which the player meets them.
-public partial class TriggerLogicStage1
+public sealed partial class TriggerLogicStage1
 {
     [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3", Behind = "SpawnerPoint7";
     [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";

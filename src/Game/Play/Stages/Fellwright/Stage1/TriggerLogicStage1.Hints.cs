@@ -9,7 +9,7 @@ namespace Quellmarch.Stages;
 
 // Shows the player with a mouse symbol what to do. This doesn't influence the rest of the stage, and hints are skipped if the scene lacks
 // their objects.
-public partial class TriggerLogicStage1
+public sealed partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
     private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210, CrowdRadius = 120;

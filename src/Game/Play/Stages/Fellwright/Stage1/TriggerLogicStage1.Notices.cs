@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 // What the HUD tells the player: cards to click, a highlighted button, and how to get the hero back.
-public partial class TriggerLogicStage1
+public sealed partial class TriggerLogicStage1
 {
     private const string BesideCards = "TutorialTapHereReference";
 

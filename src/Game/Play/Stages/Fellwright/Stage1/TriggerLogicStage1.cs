@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
@@ -16,7 +15,7 @@ namespace Quellmarch.Stages;
 /// The first stage, in which the player learns to play: deploy a squad, lead it, capture a command point, deploy a second squad, find the
 /// hero, capture the crystals and hold them. The part "Events" has what happens where, and "Hints" has the help for the player.
 /// </summary>
-public partial class TriggerLogicStage1 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
 {
     // Places in the scene.
     [NameOf("object")] public const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
@@ -42,21 +41,21 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     public Template smokeExplosionTemplate = null!;
 
     // The player's progress. These never change back to false.
-    protected bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag;
+    private bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag;
 
     // The goals' indexes in the mission.
-    protected int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
-    protected int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveLastWave;
+    private int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
+    private int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveLastWave;
 
-    protected CheckpointScript mainCheckpoint = null!;
-    protected CapturableScript firstPickup = null!;
-    protected CameraScrollBehaviour cameraScrollBehaviour = null!;
-    protected Transform squadOneReference = null!, squadTwoReference = null!;
-    protected HeroSquadBehaviour? heroSquad;
-    protected SceneObject? heroPortrait;
+    private CheckpointScript mainCheckpoint = null!;
+    private CapturableScript firstPickup = null!;
+    private CameraScrollBehaviour cameraScrollBehaviour = null!;
+    private Transform squadOneReference = null!, squadTwoReference = null!;
+    private HeroSquadBehaviour? heroSquad;
+    private SceneObject? heroPortrait;
 
     /// <summary>Where the player has to lead the first squad.</summary>
-    protected SceneObject? objectiveMoveToZoneReference;
+    private SceneObject? objectiveMoveToZoneReference;
 
     private IAudiable explosionSound = null!;
     private PoolableStructReference<ObjectiveIndicatorScript> currentObjectiveIndicator;
@@ -64,15 +63,13 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     private PoolableStructReference<SquadBehaviour> secondSquad;
 
     /// <summary>The player's oldest squad, which the hints refer to. Null if there is none, and then there are no hints.</summary>
-    protected SquadBehaviour? firstSquad => world!.GetSquads().Find(squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
+    private SquadBehaviour? firstSquad => world!.GetSquads().Find(squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
 
     /// <summary>True if a marker of this stage is visible. One that is already disappearing doesn't count.</summary>
-    protected bool IsIndicatorShown => currentObjectiveIndicator.Reference is { } indicator && indicator.IsShowing;
-
-    protected Mission Mission => primaryMission;
+    private bool IsIndicatorShown => currentObjectiveIndicator.Reference is { } indicator && indicator.IsShowing;
 
     /// <summary>Marks a place or unit. This replaces the previous marker.</summary>
-    protected void ShowIndicator(SceneObject place, Objective? objective, MissionsManager.IndicatorType type = MissionsManager.IndicatorType.Normal)
+    private void ShowIndicator(SceneObject place, Objective? objective, MissionsManager.IndicatorType type = MissionsManager.IndicatorType.Normal)
     {
         HideCurrentObjectiveIndicator();
         currentObjectiveIndicator.Reference = MissionsManager.ShowObjectiveIndicator(place, objective, type);

@@ -1,12 +1,11 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
 /// <summary>Players who learn the game with the spaceship do so without its big gun.</summary>
-public class TriggerLogicStage1HeroSpaceship : Component
+public sealed class TriggerLogicStage1HeroSpaceship : Component
 {
     public void DisableAbilities()
     {

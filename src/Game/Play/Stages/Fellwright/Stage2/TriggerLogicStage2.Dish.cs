@@ -9,7 +9,7 @@ namespace Quellmarch.Stages;
 
 // Once the player captures the crystals beside the dish, the dish starts calling for help. The stage is won when its time is up, and lost if
 // the dish is destroyed.
-public partial class TriggerLogicStage2
+public sealed partial class TriggerLogicStage2
 {
     [NameOf("object")] public const string Dish = "ArmyStructureSatcom";
     private const string CallGetsThrough = "TimeTriggerFinalWave", EnemiesGather = "TimeTriggerGroupAllEnemies";
@@ -21,7 +21,7 @@ public partial class TriggerLogicStage2
 
     [NameOf("sound")] public string satcomActivatedSoundName = "", satcomSearchingLoopSoundName = "";
 
-    protected ArmyStructureSatcomScript satcom = null!;
+    private ArmyStructureSatcomScript satcom = null!;
     private HealthBehaviour satcomHealth = null!;
     private AudioHandlerSoundGroup satcomActivatedSound = null!, satcomSearchingLoopSound = null!;
 

@@ -1,5 +1,5 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 // The lessons: how the hero lands, what he can do, and how to use the drop gun. They don't influence the rest of the stage.
-public partial class TriggerLogicStage2
+public sealed partial class TriggerLogicStage2
 {
     [NameOf("object")] private const string FirstPower = "HeroTrigger0", SecondPower = "HeroTrigger1";
     private const string HintOver = "TimeTriggerHideTurretTooltip";

@@ -13,7 +13,7 @@ namespace Quellmarch.Stages;
 /// The second stage: the player leads the hero around a horseshoe to a broken dish, gets it running, and guards it until help has been
 /// called. The part "Dish" has what happens to the dish, and "Lessons" has what the player learns on the way.
 /// </summary>
-public partial class TriggerLogicStage2 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
 {
     // Places in the scene.
     [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4", Neck = "In the neck";

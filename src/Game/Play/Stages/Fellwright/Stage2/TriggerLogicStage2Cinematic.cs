@@ -16,7 +16,7 @@ namespace Quellmarch.Stages;
 /// Shows how the dish was lost: raiders tear down the refinery beside it, the dish explodes, and the camera flies to where the hero can
 /// land. It is skipped when the player restarts the stage.
 /// </summary>
-public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
+public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
 {
     [NameOf("object")] private const string Crystals = "Checkpoint2", Dish = "ArmyStructureSatcomCinematic", Landing = "HeroStartPositionAlternative";
     [NameOf("object")] private const string Raiders = "InitialCinematicEnemies", BesideRefinery = "PatrolZone10", BesideDish = "PatrolZone11";

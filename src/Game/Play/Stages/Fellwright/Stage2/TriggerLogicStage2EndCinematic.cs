@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm collapses.</summary>
-public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
+public sealed class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds.</summary>
     public float hideHudTime = 0.5f, moveCameraToSatcomTime = 2, timeToSignal = 0.5f, delayToVictoryAfterSignal = 1, delayBewteenTowers = 0.1f;

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The attacks that depend on who holds the south lane and on which nests are still alive. All others are in the story.
-public partial class TriggerLogicStage3
+public sealed partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string North1 = "EnemyFellwrightSpawner0", Middle1 = "EnemyFellwrightSpawner3", South1 = "EnemyFellwrightSpawner2";
     [NameOf("object")] private const string North2 = "EnemyFellwrightSpawner6", Middle2 = "EnemyFellwrightSpawner5", South2 = "EnemyFellwrightSpawner7";

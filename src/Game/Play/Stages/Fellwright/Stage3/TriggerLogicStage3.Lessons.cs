@@ -11,7 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The tutorial: a tower, the attack on it, and the hero who arrives then.
-public partial class TriggerLogicStage3
+public sealed partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
 

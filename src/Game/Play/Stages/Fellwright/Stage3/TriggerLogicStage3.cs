@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// The third stage: a tower, an attack on it, and then eight nests and the main nest, in any order. The story says who sends what, and the
 /// part "Lessons" has the tutorial.
 /// </summary>
-public partial class TriggerLogicStage3 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage3 : TriggerLogicCampaign
 {
     [NameOf("object")] public const string NorthLane = "Checkpoint1", Base = "Checkpoint2", MainNest = "Checkpoint3", SouthLane = "Checkpoint4";
     [NameOf("object")] private const string Triggers = "Triggers", MainNestSight = "VictoryConditionVisions";
@@ -22,10 +22,10 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     /// <summary>They lie away from the lanes and wait for help.</summary>
     public List<CapturableScript> woundedSoldiers = [];
 
-    protected int objectiveBuildTower, objectiveDefendBase, objectiveDestroyMainBase;
+    private int objectiveBuildTower, objectiveDefendBase, objectiveDestroyMainBase;
 
-    protected CheckpointScript checkpoint1 = null!, checkpoint2 = null!, checkpoint3 = null!;
-    protected SceneObject triggers = null!;
+    private CheckpointScript checkpoint1 = null!, checkpoint2 = null!, checkpoint3 = null!;
+    private SceneObject triggers = null!;
 
     protected override void OnCreate()
     {
@@ -80,9 +80,9 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         ForgetLessons();
     }
 
-    protected void DisableTriggers() => triggers.SetActive(false);
+    private void DisableTriggers() => triggers.SetActive(false);
 
-    protected void EnableTriggers() => triggers.SetActive(true);
+    private void EnableTriggers() => triggers.SetActive(true);
 
     private static CheckpointScript FindPoint(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
 

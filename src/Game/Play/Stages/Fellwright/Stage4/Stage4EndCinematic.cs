@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
-using Quellmarch.Presentation;
+using Quellmarch.Controls;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 // The owners of the three refineries.
-public partial class TriggerLogicStage4
+public sealed partial class TriggerLogicStage4
 {
     private static readonly string[] baseNames = [North, East, South];
 

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The last stand: the batteries charge while the whole swarm is on its way.
-public partial class TriggerLogicStage4
+public sealed partial class TriggerLogicStage4
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerFinalWave";
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
@@ -13,7 +12,7 @@ namespace Quellmarch.Stages;
 /// Three refineries at the ends of three roads. As soon as the player holds all three at the same time, the cannon between them starts
 /// charging. From then on, the player must not lose any of them.
 /// </summary>
-public partial class TriggerLogicStage4 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage4 : TriggerLogicCampaign
 {
     [NameOf("object")] public const string Home = "Checkpoint4";
     [NameOf("object")] private const string North = "Checkpoint1", East = "Checkpoint2", South = "Checkpoint3";

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -7,7 +8,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 // The button decides the stage. If the player presses it, the pass is blown up. If the swarm takes it, the button is blown up.
-public partial class TriggerLogicStage5
+public sealed partial class TriggerLogicStage5
 {
     [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
 

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -8,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // Turning both switches lights the first door's reactors. Each door explodes when someone comes close to it.
-public partial class TriggerLogicStage5
+public sealed partial class TriggerLogicStage5
 {
     private const string BeforeDoor = "AreaTriggerPath1";
 

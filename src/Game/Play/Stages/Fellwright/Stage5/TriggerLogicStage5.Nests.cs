@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // A nest sends enemies when it is hit for the first time. In a pair of nests, both do so while both are alive.
-public partial class TriggerLogicStage5
+public sealed partial class TriggerLogicStage5
 {
     public List<NestAnswer> nestAnswers = [];
 

@@ -1,5 +1,5 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -12,7 +12,7 @@ namespace Quellmarch.Stages;
 /// The fifth stage: two switches open the way to a button that blows up a pass. This part has the player's landing, "Doors" has the
 /// switches and doors, "Nests" the nests, and "Button" the button with both endings.
 /// </summary>
-public partial class TriggerLogicStage5 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage5 : TriggerLogicCampaign
 {
     [NameOf("object")] public const string HeroLanding = "DropshipHeroPosition";
     [NameOf("object")] private const string Refinery = "Checkpoint0";

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

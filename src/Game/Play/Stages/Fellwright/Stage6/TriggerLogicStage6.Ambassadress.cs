@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The Ambassadress. She waits in her prison, inactive until someone is near. Once she is free, the player leads her like a hero.
-public partial class TriggerLogicStage6
+public sealed partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string Lady = "Ambassadress", Prison = "CapturableAmbassadress", PrisonRefinery = "Checkpoint0";
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The swarm wants her back, and builds nests on the road to the ship. They aren't marked: she can also go around them.
-public partial class TriggerLogicStage6
+public sealed partial class TriggerLogicStage6
 {
     [NameOf("event")] private const string SwarmAnswers = "She is free";
 

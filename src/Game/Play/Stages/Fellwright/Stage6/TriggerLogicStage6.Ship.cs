@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 
 // She waits at the ramp until the ship is ready. Shortly before that, the film takes over and everyone runs. Without the film, she is beamed
 // on board.
-public partial class TriggerLogicStage6
+public sealed partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string Ramp = "ObjectiveEscortAmbassadress";
 

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 // What falls from the sky, and which of the enemies lying around as boulders only wake for her.
-public partial class TriggerLogicStage6
+public sealed partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string FirstStonePlace = "MetBig1";
     [NameOf("event")] private const string NorthEastWakes = "She goes first past the rock", BendWakes = "She goes first around the bend";

@@ -7,7 +7,7 @@ namespace Quellmarch.Stages;
 
 // What she says. The text is at her portrait, because the player may be looking elsewhere. She is slower than soldiers, and players who forget
 // that lose her.
-public partial class TriggerLogicStage6
+public sealed partial class TriggerLogicStage6
 {
     [NameOf("text")] private const string TakeMeAlong = "STAGE_6_AMBASSADRESS_FREED", TooFast = "STAGE_6_AMBASSADRESS_LEFT", Attacked = "STAGE_6_AMBASSADRESS_ALONE";
 

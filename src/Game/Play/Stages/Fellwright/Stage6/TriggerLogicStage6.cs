@@ -10,7 +10,7 @@ namespace Quellmarch.Stages;
 /// The sixth stage: the Ambassadress is freed at one end of a ring road and brought to a ship at the other. This part has the beginning,
 /// "Ambassadress" has her, "Stones" has what falls from the sky, and "Ship" has the ramp.
 /// </summary>
-public partial class TriggerLogicStage6 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage6 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Guard1 = "EnemyFellwrightFellplagueSpecial1", Guard2 = "EnemyFellwrightFellplagueSpecial2";
     [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1";

@@ -2,7 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

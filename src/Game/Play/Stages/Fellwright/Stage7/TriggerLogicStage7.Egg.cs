@@ -11,7 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 // The egg, the time until it hatches, and the larva.
-public partial class TriggerLogicStage7
+public sealed partial class TriggerLogicStage7
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerBeforeEggExplosion";
     [NameOf("object")] private const string CraterNest1 = "SpawnerEnemyBase", CraterNest2 = "SpawnerEnemyBase2", CraterNest3 = "SpawnerEnemyBase3";

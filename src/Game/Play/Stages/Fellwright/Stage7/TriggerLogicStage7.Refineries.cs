@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 // The first goal. The base has no crystals, and what comes out of it isn't enough for the egg.
-public partial class TriggerLogicStage7
+public sealed partial class TriggerLogicStage7
 {
     private const float LatestStart = 300, AskAgain = 2; // seconds; after the first, there would be too little time for the egg
     private const float AtRefinery = 250;

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 // Reactions that depend on more than a single event. The story says which enemies come with each of them.
-public partial class TriggerLogicStage7
+public sealed partial class TriggerLogicStage7
 {
     [NameOf("object")] private const string KeepWalking = "T_KeepWalking", West = "Checkpoint5";
     [NameOf("wave")] private const string Cracked = "Egg cracked", Leaking = "Egg leaking", Broken = "Egg nearly broken", AtTheGate = "Boulders at the gate";

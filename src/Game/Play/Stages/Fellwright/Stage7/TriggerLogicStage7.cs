@@ -14,7 +14,7 @@ namespace Quellmarch.Stages;
 /// The seventh stage: an egg hatches after a quarter of an hour unless the player breaks it earlier. Then the larva attacks the player's
 /// base. The part "Refineries" has what the player needs first, "Egg" has the egg and the larva, and "Swarm" has the attacks that depend on which nests are alive.
 /// </summary>
-public partial class TriggerLogicStage7 : TriggerLogicCampaign
+public sealed partial class TriggerLogicStage7 : TriggerLogicCampaign
 {
     [NameOf("object")] public const string Home = "Checkpoint0";
     [NameOf("object")] private const string WestGuards = "PatrolZone5", CraterGuards = "PatrolZone3";

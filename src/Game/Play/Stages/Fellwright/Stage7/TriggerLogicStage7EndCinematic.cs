@@ -8,7 +8,7 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>The larva crawls to the nearest place to die and collapses there, while everyone makes room.</summary>
-public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
+public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
     private const float LookAgain = 0.5f; // seconds

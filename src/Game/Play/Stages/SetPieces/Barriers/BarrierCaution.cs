@@ -4,7 +4,6 @@ using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 

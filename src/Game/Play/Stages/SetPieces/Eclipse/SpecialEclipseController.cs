@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

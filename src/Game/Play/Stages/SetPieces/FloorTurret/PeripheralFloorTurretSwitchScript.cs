@@ -17,8 +17,6 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
         if (turretScript != null) Begin(); // when it was last used, it may have changed sides
     }
 
-    public void OnPooled() { }
-
     protected override void OnStart()
     {
         turretScript = Get<PeripheralFloorTurretScript>()!;

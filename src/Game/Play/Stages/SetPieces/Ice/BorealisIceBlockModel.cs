@@ -21,8 +21,6 @@ public sealed class BorealisIceBlockModel : Component, Poolable
         _sprite.Alpha = 0;
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => _sprite.Alpha = 1;
 
     protected override void OnCreate() => _sound = new AudioHandlerSoundGroup(_soundName);

@@ -52,7 +52,7 @@ public sealed class EscortedWalkerScript : Component
         if (words != null) words.Hide();
         var line = Localization.GetLocalizedString(text);
         var said = words = ContextPopupManager.Instance.ShowContextPopup(line, inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(this, Math.Max(WordsShown, ReadingTime.Of(line)), () =>
+        Work.Call(this, ReadingTime.Of(line, atLeast: WordsShown), () =>
         {
             if (said == null || said != words) return;
             said.Hide();

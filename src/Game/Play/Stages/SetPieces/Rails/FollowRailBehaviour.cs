@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>Something that the machines have collected, on its way along a rail. It fades in at the beginning, and out before the end.</summary>
-public class FollowRailBehaviour : Component, Poolable
+public sealed class FollowRailBehaviour : Component, Poolable
 {
     public RailObjectType objectType;
 
@@ -102,9 +102,7 @@ public class FollowRailBehaviour : Component, Poolable
         Fade(1, 0);
     }
 
-    public virtual void OnSpawned() { }
-
-    public virtual void OnPooled()
+    public void OnPooled()
     {
         destination = null;
         Enabled = true;

@@ -6,7 +6,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>The beginning of a rail. Every few seconds, it sends an object along the rail.</summary>
 [OffWhenDamaged]
-public class RailObjectSpawnerScript : Component
+public sealed class RailObjectSpawnerScript : Component
 {
     private const float DistanceBetweenPoints = 10, OffsetBetweenLanes = 15;
 

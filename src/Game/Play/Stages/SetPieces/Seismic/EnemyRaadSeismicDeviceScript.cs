@@ -12,7 +12,7 @@ namespace Quellmarch.Stages;
 /// <see cref="EventStruck"/>.
 /// </summary>
 [ClipEvents(nameof(attack))]
-public class EnemyRaadSeismicDeviceScript : Component, Poolable
+public sealed class EnemyRaadSeismicDeviceScript : Component, Poolable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string idle = "raad_seismic_idle";
@@ -53,7 +53,7 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
     public void StartInternal() => Work.Start(this, StartSeismicDevice());
 
     /// <summary>Runs until its object is switched off.</summary>
-    public virtual IEnumerator<Wait> StartSeismicDevice()
+    public IEnumerator<Wait> StartSeismicDevice()
     {
         while (true)
         {

@@ -58,8 +58,6 @@ public sealed partial class BorealisSnowball : Component, Poolable, IConfigurati
     /// <summary>Plays a clip in a loop.</summary>
     public void UpdateBallDirection([NameOf("clip")] string animation) => snowballExoAnimator.PlayFromFrame(SpriteCache.Instance.GetAnimation(animation), 0);
 
-    public void OnSpawned() { }
-
     /// <summary>This can also happen in the middle of a leap.</summary>
     public void OnPooled()
     {

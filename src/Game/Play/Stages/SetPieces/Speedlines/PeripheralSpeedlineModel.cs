@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Stages;
 
 /// <summary>The arrows of a speed line, which light up while it pushes a unit.</summary>
-public class PeripheralSpeedlineModel : Component
+public sealed class PeripheralSpeedlineModel : Component
 {
     public Sprite lightModelSprite = null!;
 

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>A strip of the floor that speeds up machines of its own side.</summary>
-public partial class PeripheralSpeedlineScript : Component
+public sealed partial class PeripheralSpeedlineScript : Component
 {
     /// <summary>The strip's area. If it isn't set, the first collider below this object.</summary>
     public Collider? speedlineCollider;

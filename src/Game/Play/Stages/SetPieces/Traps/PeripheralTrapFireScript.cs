@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>A row of flames from the floor.</summary>
-public class PeripheralTrapFireScript : PeripheralTrapScript
+public sealed class PeripheralTrapFireScript : PeripheralTrapScript
 {
     public Sprite glow = null!;
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>Two jaws that slam shut. The enemies it kills are counted.</summary>
 [ClipEvents(nameof(trapCloseClip))]
-public class PeripheralTrapPressScript : PeripheralTrapScript
+public sealed class PeripheralTrapPressScript : PeripheralTrapScript
 {
     private static readonly List<string> ours = [Players.PLAYER_0], theirs = [Players.PLAYER_1];
 

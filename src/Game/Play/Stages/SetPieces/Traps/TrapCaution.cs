@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;

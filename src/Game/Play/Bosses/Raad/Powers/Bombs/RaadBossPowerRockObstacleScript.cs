@@ -21,8 +21,6 @@ public sealed partial class RaadBossPowerRockObstacleScript : Component, Poolabl
         duration.Reset();
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => duration.Reset();
 
     protected override void OnCreate() => health = Get<HealthBehaviour>()!;

@@ -47,8 +47,6 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
         areaDamage = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("floorAreaDamage"), areaDamage);
     }
 
-    public void OnSpawned() { }
-
     public void OnPooled() => health.SetToMax();
 
     protected override void OnCreate()

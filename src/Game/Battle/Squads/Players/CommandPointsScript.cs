@@ -1,7 +1,0 @@
-namespace Quellmarch.Squads;
-
-/// <summary>The number of command points that a squad uses while it is on the battlefield.</summary>
-public class CommandPointsScript : Component
-{
-    public int commandPoints;
-}

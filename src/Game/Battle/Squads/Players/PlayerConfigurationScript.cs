@@ -1,8 +1,0 @@
-namespace Quellmarch.Squads;
-
-/// <summary>The templates for the progress of a player's tasks.</summary>
-public class PlayerConfigurationScript : Component
-{
-    /// <summary>Has a <see cref="Battlefield.GenericProgressScript"/>.</summary>
-    public Template? TowerBuildingProgressionTemplate;
-}
