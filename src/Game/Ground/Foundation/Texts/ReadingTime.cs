@@ -1,7 +1,7 @@
-namespace Quellmarch.Hud;
+namespace Quellmarch.Foundation;
 
 /// <summary>How long a text has to be shown so that a player who is fighting can read it.</summary>
-internal static class ReadingTime
+public static class ReadingTime
 {
     private const float LettersPerSecond = 15, UntilNoticed = 1;
 
