@@ -5,5 +5,5 @@ public static class ReadingTime
 {
     private const float LettersPerSecond = 15, UntilNoticed = 1;
 
-    public static float Of(string text, float atLeast) => Math.Max(atLeast, UntilNoticed + text.Length / LettersPerSecond);
+    public static float Of(string text, float atLeast = 0) => Math.Max(atLeast, UntilNoticed + text.Length / LettersPerSecond);
 }
