@@ -28,7 +28,7 @@ internal static class DecisiveTargets
         if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         flags.Clear();
         SceneObject.FindAll(flags);
-        if (BossFightView.All.Count + flags.Count == 0) return;
+        if (BossFightView.All.Length + flags.Count == 0) return;
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
