@@ -80,7 +80,11 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     }
 
     /// <summary>The last round doesn't count: it has a goal of its own.</summary>
-    private void CountClosed() => primaryMission.UpdateObjectiveProgress(ClosePortals, closed, rounds.SkipLast(1).Sum(static round => round.openings.Count), notify: false);
+    private void CountClosed()
+    {
+        var all = rounds.SkipLast(1).Sum(static round => round.openings.Count);
+        primaryMission.UpdateObjectiveProgress(ClosePortals, closed, all, notify: false);
+    }
 
     /// <summary>Enemies from the portals go where the player's squads are.</summary>
     private string FindZone()
