@@ -15,7 +15,7 @@ internal sealed class Stage12Winner : StagePlayer
     private const string Base = "CheckpointAreaFinal", CommandPoint = "PickupCommandPoint";
     private const float InDanger = 320;
 
-    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper"];
     private static readonly Vector2[] posts = [new(590, 250), new(600, -470)];
     private static readonly Vector2 home = new(640, -190);
 

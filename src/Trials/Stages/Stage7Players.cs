@@ -13,15 +13,13 @@ internal abstract class Stage7Player : StagePlayer
     private const int Egg = 1; // the goal's index
     private const int FirstArmy = 4, PerTower = 3;
 
-    private const string Gunners = "ArmyGunner";
-
-    private static readonly string[] army = [Gunners, "ArmySniper", "ArmyMarine"];
+    // Guardians stop the swarm, gunners break the egg.
+    private static readonly string[] army = ["ArmyMarine", "ArmyGunner", "MasterGuardian", "ArmyGunner"];
 
     private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
     private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
     private static readonly Vector2[] toEgg = [new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
 
-    private int deployed;
     private bool isRetreating;
 
     protected virtual bool CaresForHome => true;
@@ -79,9 +77,8 @@ internal abstract class Stage7Player : StagePlayer
     private void Spend()
     {
         CallHero(Gate);
-        var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
-        if (Deploy(next, Gate)) deployed++;
-        else if (Squads.Count >= FirstArmy) Fortify();
+        var missing = Array.Find(army, kind => Squads.Count(squad => squad.squadType == kind) < army.Count(other => other == kind));
+        if (!Deploy(missing ?? army[0], Gate) && Squads.Count >= FirstArmy) Fortify();
     }
 
     /// <summary>Builds a second tower. If it is careful, it also builds a third, and buys a shield for all of them.</summary>
