@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
