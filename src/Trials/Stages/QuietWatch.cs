@@ -2,21 +2,23 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units, or could only
-/// watch the fight: energy is full, all squads are out and no power is ready. In the last third of the battle, a power only counts when it is used.
+/// watch the fight: energy is full, all squads are out and no power is ready. In the last third of the battle, a ready power is no decision; using
+/// it is one, and so are losses and squads on their way.
 /// </summary>
-internal sealed class QuietWatch(List<string> notes)
+internal sealed class QuietWatch(List<string> notes, PressWatch press)
 {
     public const int LongestQuiet = 20, LongestIdle = 30; // seconds
 
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
     private readonly HashSet<Component> buttons = []; // their presses are counted
-    private readonly List<(double Time, string Clock, bool Waits, bool HasPower)> looks = []; // only the end shows which are in the last third
+    private readonly List<(double Time, string Clock, bool IsIdle, bool IsIdleLate)> looks = []; // only the end shows which are late
     private double next, charge = Recharge, full;
     private bool hasUsedPower;
 
@@ -31,27 +33,27 @@ internal sealed class QuietWatch(List<string> notes)
         if (TriggerLogic.Current is not { InCinematicMode: false })
         {
             Quiet.Set(false); // there is a film to watch
-            Note(waits: false, hasPower: false);
+            looks.Add((Time.Now, StoryRecord.Clock, false, false));
             return;
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var isFull = player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull();
         if (isFull) full += LookAgain;
-        Quiet.Set(!EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!));
+        var world = UniqueGameObjects.GetWorld()!;
+        Quiet.Set(!EnemyScouts.IsPlayerBusy(world));
         var (isUsed, isReady) = LookAtPowers();
-        Note(waits: isFull && !isUsed && !CanSendSquad(player), hasPower: isReady);
+        var waits = isFull && !isUsed && !CanSendSquad(player);
+        looks.Add((Time.Now, StoryRecord.Clock, waits && !isReady, waits && !press.IsHurt && !world.GetSquads().Exists(static squad => squad.IsMoving())));
     }
 
     public void End()
     {
         Quiet.Set(false);
         foreach (var (index, look) in looks.Index())
-            Idle.Set(look.Waits && (!look.HasPower || index >= looks.Count * 2 / 3), look.Time, look.Clock);
+            Idle.Set(index < looks.Count * 2 / 3 ? look.IsIdle : look.IsIdleLate, look.Time, look.Clock);
         Idle.Set(false);
         if (full > LongestQuiet) notes.Add($"energy was full for {full:0} s altogether");
     }
-
-    private void Note(bool waits, bool hasPower) => looks.Add((Time.Now, StoryRecord.Clock, waits, hasPower));
 
     private static bool CanSendSquad(ArmyPlayerController player) => player.Get<PlayerActionsContainer>()!.GetAllActions()
         .OfType<PlayerActionDeploySquad>().Any(deploy => !player.IsLocked(deploy) && player.CanPerformAction(deploy) == PlayerActionPerformResult.OK);

@@ -63,9 +63,9 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         var player = StagePlayers.Join(kind);
         player.IsCareless = isCareless;
         var scene = GameSceneScript.GetInstance();
-        var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
-        var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var press = new PressWatch();
+        var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes, press), new LossWatch());
+        var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
         var sum = new UnitSum();
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
@@ -73,10 +73,10 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
             GameLoop.Run(1);
             if (frame % FramesPerSecond == 0) sum.Add(UniqueGameObjects.GetWorld()!.GetAllUnits());
             army.Look();
+            press.Look();
             quiet.Look();
             ground.Look();
             idle.Look();
-            press.Look();
             pictures?.Look();
             Recorder?.Listen();
         }
@@ -91,6 +91,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);
+        report.WriteLine($"pressed every 10 s, from 0 to 8: {press.InDetail}");
         report.WriteLine($"sum of all units in every second: {sum}");
         var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Quiet.Longest, quiet.Quiet.LongestBegan, losses.Soldiers,
             quiet.Idle.Longest, quiet.Idle.LongestBegan, press.Curve);

@@ -18,7 +18,7 @@ public sealed class BalancePage(string file) : BattlePage(file, Introduction, Ba
         - There is something to decide at least every 20 seconds (otherwise: "25 s quiet", and since when), and every battle comes to an end within
           45 minutes.
         - Nobody is idle for more than 30 seconds, with full energy, all squads out and no power ready. In the last third of a battle, a ready power
-          is no excuse: only using it counts.
+          is no excuse: what counts is using it, soldiers who are being hurt, and squads on their way.
 
         """;
 }

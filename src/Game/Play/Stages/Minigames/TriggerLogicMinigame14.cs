@@ -20,6 +20,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     [NameOf("object")] private const string Home = "PatrolZoneHandle", HardClock = "They are hard", LastClock = "The last one bursts";
     [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
+    [NameOf("wave")] private const string LastCracks = "Last egg cracks";
 
     private const int Eggs = 0, Larvae = 1; // indexes of the goals
     private const int Boiling = 2; // the number of boiling eggs; the one behind them waits
@@ -160,6 +161,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         {
             Play(eggList[^1], Cracking);
             ShowClock(LastClock);
+            SendOnce(LastCracks);
             BattleNotices.Tell(NotificationType.None, LastOpensItself, "", NoticeTime, ref notice);
         }
     }
