@@ -26,8 +26,8 @@ public static class RoomBesideSquads
     }
 
     /// <summary>
-    /// The same for a squad that already stands somewhere. It only leaves if it is hidden, hides others or is in danger. Of the nearest places, it takes the one with
-    /// the lowest price; null means that a place is no use.
+    /// The same for a squad that already stands somewhere. It only leaves if it is hidden, hides others or is in danger. Of the nearest places, it takes
+    /// the one with the lowest price; null means that a place is no use.
     /// </summary>
     public static Vector2 FindForStanding(SquadBehaviour squad, Func<Vector2, float?> getPrice)
     {
