@@ -8,6 +8,7 @@ say() { echo "$1" >&2; }
 build_game || exit 1
 
 game=artifacts/bin/Quellmarch/release/Quellmarch.dll
+dotnet "$game" --check >&2 || exit 1 # makes new pictures now, for which all battles would have to wait
 courses=$(mktemp -d)
 trap 'rm -rf "$courses"' EXIT
 {

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -19,7 +20,11 @@ internal sealed class DamageField
     private int lanes; // in use
 
     /// <param name="withSpecials">All upgrades are bought, and the towers have their specials.</param>
-    public DamageField(int lanes, bool withSpecials)
+    public DamageField(int lanes, bool withSpecials) : this(lanes, () => new DrillUpgrades().SwitchAll(withSpecials)) =>
+        player.PlayWithAllTowerSpecials = withSpecials;
+
+    /// <param name="equip">Makes the settings, with the player's upgrades.</param>
+    public DamageField(int lanes, Action equip)
     {
         GameLoop.Reset(1);
         Scenes.Load(TestScenes.Empty);
@@ -31,22 +36,33 @@ internal sealed class DamageField
         var ground = Template.Build("Ground", static o => o.Add<GroundArea>()).Instantiate().Get<GroundArea>()!;
         ground.Points = [new(0, 0), new(size.X, 0), size, new(0, size.Y)];
         Assets.LoadTemplate("developer/damage_field")!.Instantiate();
-        new DrillUpgrades().SwitchAll(withSpecials);
+        equip();
         GameLoop.Run(2);
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        player.PlayWithAllTowerSpecials = withSpecials;
         LiftLimits();
+    }
+
+    /// <summary>The middle of a lane that nobody uses yet.</summary>
+    public Vector2 OpenLane()
+    {
+        var place = new Vector2(lanes % Columns + 0.5f, lanes / Columns + 0.5f) * apart;
+        lanes++;
+        return place;
     }
 
     /// <summary>Brings the attacker to a lane of its own.</summary>
     public (Attacker.Arrival Arrival, Vector2 Place) Bring(Attacker attacker)
     {
-        var place = new Vector2(lanes % Columns + 0.5f, lanes / Columns + 0.5f) * apart;
+        var place = OpenLane();
         var arrival = attacker.Bring(player, place);
         if (arrival.Order != null) orders.Add(arrival.Order);
-        lanes++;
         return (arrival, place);
     }
+
+    public SquadBehaviour Deploy(SquadKind squad, Vector2 place) => player.SpawnSquad(squad.Type, place)!;
+
+    public float GetPrice(SquadKind squad) =>
+        player.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First(deploy => deploy.SquadType == squad.Name).EnergyCost;
 
     public void Run(int seconds)
     {

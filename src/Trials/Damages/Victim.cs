@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes an enemy stand still, last for ever, and count what it loses.</summary>
+/// <summary>Makes an enemy last for ever and count what it loses. Unless it fights back, it stands still.</summary>
 internal sealed class Victim : Component
 {
     private const float Plenty = 1e8f;
@@ -14,16 +14,16 @@ internal sealed class Victim : Component
     /// <summary>Infinite after a hit that kills everybody.</summary>
     public float Lost { get; private set; }
 
-    public static Victim Bring(Template enemy, Vector2 place)
+    public static Victim Bring(Template enemy, Vector2 place, bool fightsBack = false)
     {
         var unit = PoolManager.Spawn(enemy)!;
         unit.Transform.Place(place.ToVector3());
+        unit.Get<ActionsBehaviour>()?.Enabled = fightsBack;
         return unit.Add<Victim>();
     }
 
     protected override void OnCreate()
     {
-        Get<ActionsBehaviour>()?.Enabled = false;
         target = GetInChildren<TargetableBehaviour>()!;
         if (target.playerName != Players.PLAYER_1) target.ChangePlayer(Players.PLAYER_1);
         var health = target.health!;

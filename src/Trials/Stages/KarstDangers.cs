@@ -9,7 +9,8 @@ namespace Quellmarch.Developer;
 /// <summary>Where Karst is visibly about to strike, and how to avoid it.</summary>
 internal sealed class KarstDangers
 {
-    private const float Impact = 75, Fire = 100, Beam = 75, Orb = 80;
+    private const float Impact = 68; // his stones keep a little farther from the Rarozira, who only has to stand still
+    private const float Fire = 100, Beam = 75, Orb = 80;
     private const float Step = 30; // the distance between two checked points of a path
     private const int Directions = 12, Deadly = 10;
 
@@ -57,12 +58,17 @@ internal sealed class KarstDangers
         var steps = (int)(Vector2.Distance(here, place) / Step) + 1;
         var dangers = IsSafe(place) ? 0 : Deadly;
         for (var i = 1; i < steps; i++)
-            if (!IsSafe(Vector2.Lerp(here, place, i / (float)steps))) dangers++;
+        {
+            var point = Vector2.Lerp(here, place, i / (float)steps);
+            if (IsBelowBomb(point)) dangers += Deadly; // it can land in the meantime
+            else if (!IsSafe(point)) dangers++;
+        }
         return dangers;
     }
 
-    private bool IsSafe(Vector2 place) =>
-        !warnings.Exists(warning => Utils.IsInRange(PlaceOf(warning), place, Impact))
+    private bool IsBelowBomb(Vector2 place) => warnings.Exists(warning => Utils.IsInRange(PlaceOf(warning), place, Impact));
+
+    private bool IsSafe(Vector2 place) => !IsBelowBomb(place)
         && !fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Fire))
         && !beams.Exists(beam => Math.Abs(PlaceOf(beam).X - place.X) < Beam && place.Y < PlaceOf(beam).Y)
         && !orbs.Exists(orb => IsOnWay(orb.projectile, place));

@@ -4,6 +4,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -84,7 +85,7 @@ internal sealed class Minigame10Winner : StagePlayer
         if (Vector2.Distance(squad.rallyPoint, place) > 5 && !squad.IsTeleporting) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Each mark belongs to the nearest unit.</summary>
+    /// <summary>Each mark belongs to the unit on whose body it is.</summary>
     private void Watch()
     {
         SceneObject.FindAll(marks);
@@ -92,7 +93,8 @@ internal sealed class Minigame10Winner : StagePlayer
         foreach (var squad in Squads) aimed[squad] = marked.Contains(squad) ? aimed.GetValueOrDefault(squad) + Look : 0;
     }
 
-    private static float DistanceTo(SquadBehaviour squad, Transform mark) => Vector2.Distance(squad.Transform.Position.ToVector2(), mark.Position.ToVector2());
+    private static float DistanceTo(SquadBehaviour squad, Transform mark) =>
+        squad.GetSquadUnit(0) is { Exists: true } unit ? Vector2.Distance(unit.GetTargetable()!.GetTargetPoint(), mark.Position.ToVector2()) : float.MaxValue;
 }
 
 /// <summary>Runs from console to console with both units, and ignores the snipers.</summary>

@@ -68,7 +68,8 @@ internal sealed class Minigame7Winner : Minigame7Player
                 var isThere = Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < There);
                 if (enemy != null || !isThere || Health < Healed && !IsHurried) busy = Time.Now;
                 quiet = Time.Now - busy;
-                if (herPlace != null && (quiet > Safe || console == Clock || IsHurried && isThere)) her = herPlace.Value;
+                if (herPlace != null && (quiet > Safe || console == Clock || IsHurried && (isThere || console == Last && enemy == null))) her = herPlace.Value;
+                else if (console == Last && enemy != null) her = PlaceOf("Technician"); // she comes along behind them
                 SendTinka(her);
                 Fight(enemy == null ? place : enemy.GetPosition(), enemy != null, her);
                 if (console == Door && Squads.Find(squad => squad != Player.GetMainHeroSquad()) is { Exists: true } spare) Lead(spare, Beside(Door), her);

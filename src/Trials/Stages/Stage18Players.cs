@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Developer;
 
 /// <summary>Goes from bone to bone in the eighteenth stage, and fights the enemies that come out between the ribs.</summary>
-internal abstract class Stage18Player : StagePlayer
+internal abstract class Stage18Player : CarefulPlayer
 {
     private const string Cave = "Into the cave";
     private const int Together = 3; // with the hero; single squads would only feed the wolves
@@ -33,6 +33,7 @@ internal abstract class Stage18Player : StagePlayer
             CallHero(rear);
             isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
+            if (visitor != null) UsePowers(visitor.Value);
             SendAll(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)), Near);
             if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they ignore all else then
             yield return Wait.Seconds(0.5f); // pause before looking again

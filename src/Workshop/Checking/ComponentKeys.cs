@@ -101,13 +101,19 @@ internal sealed class ComponentKeys
             {
                 var word = method.Module.ResolveString(token);
                 body.Words.Add(word);
-                if (last == OpCodes.Ldarg_1 && method.Name is nameof(IConfigurationReceiver.OnConfiguration) or "ReadSettings") body.AskedOfEntry.Add(word);
+                if (last == OpCodes.Ldarg_1 && GetsEntry(method)) body.AskedOfEntry.Add(word);
             }
             else if (operation.OperandType == OperandType.InlineMethod && CompiledCode.FindMethod(method, token) is { } called) Note(called, body);
             last = operation;
         }
         return body;
     }
+
+    /// <summary>A hero's power reads its marked fields too, but from its own block.</summary>
+    private static bool GetsEntry(MethodBase method) =>
+        IsReceiver(method) || method.Name == "ReadSettings" && Array.Exists(method.DeclaringType!.GetMethods(All), IsReceiver);
+
+    private static bool IsReceiver(MethodBase method) => method.Name == nameof(IConfigurationReceiver.OnConfiguration);
 
     private static void Note(MethodBase called, Body body)
     {

@@ -20,6 +20,7 @@ internal static class FrostDecorations
     {
         ["fleck"] = new(Fleck),
         ["crack"] = new((pencil, seed) => Crack(pencil, new Rough(seed), -95, 0, 190, 8, .08f, ice)),
+        ["bays"] = new(Bays),
         ["pond"] = new((pencil, seed) => Pond(pencil, seed, ice)),
         ["icerock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed, rock), 46) { Variants = 4, Reach = 64 },
         ["shard"] = new((pencil, seed) => Shard(pencil, seed, ice), 56) { Variants = 2, Reach = 70 },
@@ -79,6 +80,23 @@ internal static class FrostDecorations
                 (corners[back * 2], corners[back * 2 + 1]) = (middle[i].X, middle[i].Y + down + half);
             }
             return Shapes.Hard(corners);
+        }
+    }
+
+    /// <summary>Three parking spaces, with their backs to the wall.</summary>
+    private static void Bays(Pencil pencil, int seed)
+    {
+        if (pencil.Inking)
+            return;
+        const float wide = 130, back = -62, front = 24;
+        using SKPaint line = Colour.Line(0xe0a52c, 6, .85f), letter = Colour.Line(0xe0a52c, 7, .6f);
+        pencil.Canvas.DrawLine(-1.5f * wide, back, 1.5f * wide, back, line);
+        for (var i = 0; i < 4; i++)
+            pencil.Canvas.DrawLine((i - 1.5f) * wide, back, (i - 1.5f) * wide, front, line);
+        for (var i = -1; i < 2; i++)
+        {
+            pencil.Canvas.DrawLine(i * wide - 14, -42, i * wide - 14, 14, letter);
+            pencil.Canvas.DrawRoundRect(i * wide - 14, -42, 32, 30, 14, 14, letter);
         }
     }
 

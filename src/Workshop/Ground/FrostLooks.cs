@@ -89,7 +89,6 @@ internal static class FrostLooks
             Needle = new Tone(0x4a5470, 0x7f8aa8, 0x323a54),
             Rock = new Rock(64, .06f, 0, 1, 0xeef0ee, 3),
             Fringe = ["icerock", "shard", "icerock"],
-            Soil = Snows.Bays,
             Depth = Depths.Abyss(0x8a5cff),
             Landmark = FrostLandmarks.Hand
         },

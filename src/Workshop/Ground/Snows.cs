@@ -73,31 +73,6 @@ internal static class Snows
         }
     }
 
-    /// <summary>Parking spaces for vehicles. Nobody keeps to them.</summary>
-    public static void Bays(SKCanvas canvas, Land land, Rough rough, Tone tone)
-    {
-        const float wide = 62, high = 92;
-        Drifts(canvas, land, rough, tone);
-        using SKPaint paint = Colour.Line(0xe0a52c, 5, .75f), scraped = Colour.Line(tone.Light, 2, .9f);
-        for (var i = Landscape.Amount(4, land); i > 0; i--)
-        {
-            float x = Floor(rough.Between(0, land.Width) / wide) * wide, y = Floor(rough.Between(0, land.Height) / high) * high;
-            var bays = 3 + rough.Pick(4);
-            for (var bay = 0; bay <= bays; bay++)
-                Line(x + bay * wide, y, x + bay * wide, y + high * rough.Between(.7f, .95f));
-            Line(x, y, x + bays * wide, y);
-            var taken = x + rough.Pick(bays) * wide;
-            Line(taken + 16, y + 26, taken + wide - 16, y + 62);
-            Line(taken + wide - 16, y + 26, taken + 16, y + 62);
-        }
-
-        void Line(float x, float y, float toX, float toY)
-        {
-            canvas.DrawLine(x, y, toX, toY, paint);
-            canvas.DrawLine(x - 3, y + 2, toX - 3, toY - 2, scraped);
-        }
-    }
-
     /// <summary>Warm water has left rims of limestone, one around the other.</summary>
     public static void Sinter(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {

@@ -244,7 +244,7 @@ internal static class MissionBriefings
     private static void SpareKey(SKCanvas canvas)
     {
         Cast.Structure(canvas, "raad_structure_gyrodrome", new Moment { Time = .1f }, 62, 54, .68f);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-128, 34), (-104, 60), (-76, 40)]) Cast.Figure(canvas, "master_channeller", "idle", 0, x, y, 1);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-122, 38), (-90, 56)]) Cast.Figure(canvas, "master_channeller", "idle", 0, x, y, 1);
         Cast.Figure(canvas, "raad_ion_trooper", "walk", 2, 146, 44, .95f, looksLeft: true);
     }
 

@@ -12,28 +12,20 @@ namespace Quellmarch.Workshop.Puppets;
 /// </summary>
 internal static class GreatBones
 {
-    private const float Length = 380, Half = Length / 2, Lying = 62; // degrees
+    private const float Length = 380, Half = Length / 2;
+    private const float LyingAhead = 62, LyingBack = LyingAhead - 180; // degrees, along the road
 
     /// <summary>As shares of a fall's duration: when it begins to fall, and when it hits the ground.</summary>
     private const float Falls = .56f, Strikes = .66f;
-    private const int Frames = 54;
+    private const int Frames = 54, FramesToStepAside = 100;
 
     private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72), Hollow = new(0x2a2438, 0x40385a, 0x181424);
 
-    public static readonly Puppet Leg = new("great_leg",
-        [
-            new("lower", 190, 460, Lower), new("upper", 190, 460, Upper), new("foot", 200, 110, Foot), new("shadow", 420, 150, Shade),
-            new("dust", 130, 130, Dust), new("shard", 60, 60, Shard)
-        ],
-        [
-            new("Idle", 40, 1 / 10f, static t => LegPose(2 + .5f * Sin(t * Tau), 0, 0, 0)) { Loops = true },
-            new("Break_1", Frames, 1 / 20f, static t =>
-                LegPose(LeanAt(t), Cut.Phase(t, .02f, Strikes), Cut.Phase(t, Strikes, .74f), (t - Strikes) / (1 - Strikes)))
-            {
-                Events = new Dictionary<int, string> { [(int)(Frames * Strikes) + 1] = "Hit" }
-            },
-            new("Dead", 2, 1 / 10f, static _ => LegPose(Lying, 0, 1, 1))
-        ]);
+    /// <summary>Falls away from those who come up the road.</summary>
+    public static readonly Puppet Leg = MakeLeg("great_leg", LyingAhead, Frames);
+
+    /// <summary>Falls on them, but slowly enough for a walk.</summary>
+    public static readonly Puppet LegBack = MakeLeg("great_leg_back", LyingBack, FramesToStepAside);
 
     public static readonly Puppet Skull = new Puppet("great_skull",
         [
@@ -54,24 +46,44 @@ internal static class GreatBones
 
     private const float HeadSize = .8f, Hanging = -240, Standing = -128;
 
-    /// <summary>It trembles and leans, and then nothing holds it anymore.</summary>
-    private static float LeanAt(float t) =>
-        t < Falls ? 2 + 9 * Cut.Phase(t, 0, Falls) + 1.6f * Sin(t * 120) * t / Falls
-        : t < Strikes ? 11 + (Lying - 11) * Pow((t - Falls) / (Strikes - Falls), 2) : Lying - 5 * Sin(Cut.Phase(t, Strikes, .8f) * PI);
+    private static Puppet MakeLeg(string name, float lying, int frames) => new(name,
+        [
+            new("lower", 190, 460, Lower), new("upper", 190, 460, Upper), new("foot", 200, 110, Foot), new("shadow", 420, 150, Shade),
+            new("dust", 130, 130, Dust), new("shard", 60, 60, Shard)
+        ],
+        [
+            new("Idle", 40, 1 / 10f, t => LegPose(Sign(lying), 2 * Sign(lying) + .5f * Sin(t * Tau), 0, 0, 0)) { Loops = true },
+            new("Break_1", frames, 1 / 20f, t =>
+                LegPose(Sign(lying), LeanAt(t, lying), Cut.Phase(t, .02f, Strikes), Cut.Phase(t, Strikes, .74f), (t - Strikes) / (1 - Strikes)))
+            {
+                Events = new Dictionary<int, string> { [(int)(frames * Strikes) + 1] = "Hit" }
+            },
+            new("Dead", 2, 1 / 10f, _ => LegPose(Sign(lying), lying, 0, 1, 1))
+        ]);
 
+    /// <summary>It trembles and leans, and then nothing holds it anymore.</summary>
+    private static float LeanAt(float t, float lying)
+    {
+        var side = Sign(lying);
+        return t < Falls ? side * (2 + 9 * Cut.Phase(t, 0, Falls)) + 1.6f * Sin(t * 120) * t / Falls
+            : t < Strikes ? 11 * side + (lying - 11 * side) * Pow((t - Falls) / (Strikes - Falls), 2)
+            : lying - 5 * side * Sin(Cut.Phase(t, Strikes, .8f) * PI);
+    }
+
+    /// <param name="side">1 if it falls ahead, and -1 if it falls back.</param>
     /// <param name="lean">In degrees, to the right.</param>
     /// <param name="shadow">How dark the shadow is where it will fall.</param>
     /// <param name="broken">How far its halves have come apart.</param>
     /// <param name="dust">How old the dust of its fall is; outside 0 to 1 there is none.</param>
-    private static IEnumerable<Placement> LegPose(float lean, float shadow, float broken, float dust)
+    private static IEnumerable<Placement> LegPose(int side, float lean, float shadow, float broken, float dust)
     {
-        if (shadow > 0) yield return Cut.Put("shadow", 168, -89, -28, size: .35f + .65f * shadow, alpha: .2f + .6f * shadow);
-        else yield return Cut.Put("shadow", 150 * broken + 20, -70 * broken, -28 * broken, size: .3f + .6f * broken, alpha: .35f);
+        if (shadow > 0) yield return Cut.Put("shadow", 168 * side, -89 * side, -28, size: .35f + .65f * shadow, alpha: .2f + .6f * shadow);
+        else yield return Cut.Put("shadow", (150 * broken + 20) * side, -70 * broken * side, -28 * broken, size: .3f + .6f * broken, alpha: .35f);
         var body = Cut.At(0, 0, lean);
         yield return body.On(Cut.Put("lower", 0, 0, -3 * broken));
         yield return body.On(Cut.Put("upper", 6 * broken, -Half - 16 * broken, 11 * broken));
         yield return Cut.Put("foot", 0, 4);
-        foreach (var puff in Clouds(dust, 168, -80, 150, -80)) yield return puff;
+        foreach (var puff in Clouds(dust, 168 * side, -80 * side, 150, -80)) yield return puff;
     }
 
     private static float Jolt(float t) => Cut.Phase(t, 0, .3f) + .35f * Sin(Cut.Phase(t, .3f, 1) * PI * 3) * (1 - t);

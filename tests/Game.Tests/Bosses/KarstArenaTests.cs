@@ -8,7 +8,7 @@ namespace Quellmarch.Game.Tests.Bosses;
 /// <summary>Karst's way through his places, and how the Rarozira follows him.</summary>
 public sealed class KarstArenaTests : SceneTest
 {
-    private const float Longest = 60;
+    private const float Longest = 90;
 
     private static readonly Vector2 HoldingPoint = new(0, -1036);
 

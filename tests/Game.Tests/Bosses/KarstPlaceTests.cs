@@ -81,10 +81,10 @@ public sealed class KarstPlaceTests : SceneTest
         GameLoop.RunSeconds(2.8);
         Assert.Equal(1, bubble.Alpha);
         GameLoop.RunSeconds(0.4);
-        Assert.True(dialogs.IsShowingDialog);
+        Assert.True(dialogs.IsShowingDialog());
         Assert.True(bubble.Alpha < 0.1f);
         GameLoop.RunSeconds(0.1);
-        Assert.False(dialogs.IsShowingDialog);
+        Assert.False(dialogs.IsShowingDialog());
 
         dialogs.ShowHeroDialog(0);
         GameLoop.RunSeconds(1);

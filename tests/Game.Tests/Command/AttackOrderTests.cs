@@ -197,6 +197,33 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(egg.currentHealth < left);
     }
 
+    /// <summary>In a group, their place can be beside a different building.</summary>
+    [Theory]
+    [InlineData("MechaBrawler")]
+    [InlineData("MasterGuardian")]
+    public void With_blades_they_go_to_the_building_they_were_sent_against_after_defending_themselves(string kind)
+    {
+        var (blades, gunners) = (Deploy(kind), Deploy("ArmyGunner", 130));
+        var (beside, chosen) = (Enemy(new Vector2(280, 100), "structures/acid_cannon"), Enemy(new Vector2(380, 100), "structures/acid_cannon"));
+        var runner = Enemy(new Vector2(300, 66), "fellwright/vilerunner");
+        runner.currentHealth = 300;
+        runner.SetInvulnerable(true);
+        GameLoop.RunSeconds(0.5);
+        RightClick(chosen.Targetable!.GetTargetPoint(), gunners, blades);
+        GameLoop.RunSeconds(9);
+        Assert.Same(runner.Targetable, GetAim());
+        runner.SetInvulnerable(false);
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            Assert.NotSame(beside.Targetable, GetAim());
+        }
+        Assert.False(runner.IsAlive());
+        Assert.Same(chosen.Targetable, GetAim());
+
+        TargetableBehaviour? GetAim() => blades.GetSquadUnit(0)!.Get<RangeAttackBehaviour>()!.GetTarget();
+    }
+
     [Fact]
     public void They_can_be_called_away_at_any_moment()
     {

@@ -29,6 +29,23 @@ public sealed class PowerTests : SceneTest
         AssertNothingLeft(before, enemy, friend);
     }
 
+    /// <summary>Otherwise, 400 credits would replace the end of many battles.</summary>
+    [Fact]
+    public void A_strike_takes_a_fifth_of_what_the_last_opponent_has_to_lose()
+    {
+        var (last, other) = (Stand("fellwright/fellplague", 0), Stand("fellwright/fellplague", 10));
+        foreach (var enemy in (ReadOnlySpan<HealthBehaviour>)[last, other]) enemy.initHealth = enemy.currentHealth = 4000;
+        (last.isLastOpponent, last.leavesAt) = (true, 0.5f);
+        var power = Power("power_orbital_strike", "orbital_strike");
+        power.InvokeSpecial(Place);
+        GameLoop.RunSeconds(5);
+        Assert.False(other.IsAlive());
+        Assert.InRange(last.GetFactorToLose(), 0.7f, 0.85f); // on Easy, enemies are hurt a little more
+        power.InvokeSpecial(Place);
+        GameLoop.RunSeconds(5);
+        Assert.InRange(last.GetFactorToLose(), 0.4f, 0.65f);
+    }
+
     [Fact]
     public void Frost_holds_everybody_for_ten_seconds_and_hurts_nobody()
     {

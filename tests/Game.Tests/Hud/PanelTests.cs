@@ -42,7 +42,8 @@ public sealed class PanelTests : HudTest
     [Fact]
     public void It_shows_the_flag_of_a_goal_behind_it()
     {
-        var panel = SceneObject.FindFirst<ObjectivesViewScript>()!.Get<FadesOverUnitsScript>()!.area;
+        var goals = SceneObject.FindFirst<ObjectivesViewScript>()!;
+        var panel = goals.Get<FadesOverUnitsScript>()!.area;
         panel.Object.SetActive(true);
         var tower = Assets.LoadTemplate("structures/minigun_tower")!.Instantiate();
         tower.Get<HealthBarOwnerScript>()!.lifebarOffset = new Vector2(0, 200);
@@ -50,5 +51,6 @@ public sealed class PanelTests : HudTest
         Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!.Show(tower, default, default, null);
         GameLoop.RunSeconds(1.5);
         Assert.True(panel.Get<Image>()!.Alpha < 0.5f);
+        Assert.InRange(goals.Get<CanvasGroup>()!.Alpha, 0.4f, 0.6f); // its texts too, because they would be on the flag
     }
 }

@@ -42,6 +42,19 @@ public sealed class MapAlertsTests : SceneTest
     }
 
     [Fact]
+    public void An_award_that_was_only_looked_at_can_still_be_claimed()
+    {
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
+        Give("an award");
+        GameLoop.RunSeconds(1);
+        SceneObject.FindFirst<HudViewScript>()!.achievementsButton.Clicked.Raise();
+        GameLoop.RunSeconds(2);
+        SceneObject.FindFirst<AchievementsViewScript>()!.Close();
+        GameLoop.RunSeconds(2);
+        Assert.Contains("Achievements", Badges());
+    }
+
+    [Fact]
     public void Who_has_won_everything_is_told_so_once()
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);

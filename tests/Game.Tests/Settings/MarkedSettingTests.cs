@@ -1,3 +1,5 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Settings;
@@ -15,6 +17,9 @@ internal partial class Drone : Component
 internal sealed partial class ArmedDrone : Drone
 {
     [Setting("drone?.gun?.reach", Into = "maxRange")] public readonly Quellmarch.Foundation.Range range = new(1, 2);
+
+    [Setting("drone?.gun?.hit?")] public readonly Damage damage = new() { armorPenetration = 7 };
+    [Setting("drone?.gun?.hit?")] public readonly TargetSearcherParams search = new();
 
     [Setting("drone?.pilots")] private PlayerRace pilots;
 
@@ -52,6 +57,17 @@ public sealed class MarkedSettingTests
             { "drone": { "speed": 7.5, "engine": { }, "pause": 3.0, "pilots": "Gaar", "gun": { "speed": 4.5, "reach": 60.0 } } }
             """));
         Assert.Equal((4.5f, 1, 60), (drone.speed, drone.range.minRange, drone.range.maxRange));
+    }
+
+    [Fact]
+    public void A_damage_and_its_targets_get_a_whole_block()
+    {
+        drone.OnConfiguration(Field.Settings("""
+            { "drone": { "speed": 7.5, "engine": { }, "pause": 3.0, "pilots": "Gaar", "gun": { "speed": 4.5, "reach": 60.0,
+              "hit": { "minDamage": 10.0, "maxDamage": 20.0, "targetType": "Structure" } } } }
+            """));
+        Assert.Equal((10, 20, 7), (drone.damage.minDamage, drone.damage.maxDamage, drone.damage.armorPenetration));
+        Assert.Equal(TargetType.Structure, drone.search.targetType);
     }
 
     [Fact]

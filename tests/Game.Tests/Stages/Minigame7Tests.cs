@@ -17,6 +17,22 @@ public sealed class Minigame7Tests : SceneTest
         Assert.Equal(PeripheralDoorScript.State.Closed, door.doorState);
     }
 
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 270)]
+    [InlineData(GameDifficulty.Normal, 210)]
+    public void Her_first_switch_starts_a_clock_that_is_slower_on_Easy(GameDifficulty difficulty, float seconds)
+    {
+        Play("Minigame7");
+        GameQuality.GameDifficulty = difficulty;
+        GameLoop.RunSeconds(1);
+        var clock = UniqueGameObjects.GetTimerView()!;
+        GameObjectExtensions.Find<CapturableScript>("TechnicianFirstSwitchCapturableTrigger")!.CaptureForSoldiers();
+        GameLoop.RunSeconds(2);
+        Assert.Null(clock.GetTimer());
+        GameLoop.RunSeconds(2);
+        Assert.Equal(seconds, clock.GetTimer()!.total);
+    }
+
     [Fact]
     public void Nobody_promises_another_squad_where_none_can_be_called()
     {

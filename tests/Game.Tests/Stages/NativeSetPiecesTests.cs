@@ -46,8 +46,12 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.True(SceneGround.Current.RayCast(here, there, AreaMask.Walkable, out _), "The fallen leg isn't in the way");
         Assert.Equal(2, bones.currentState);
         Assert.True(bones.targetableBoneState2.IsTargetable());
+        var slow = Unit("army/ranger", bones.damagePositionList[1].Transform.Position);
         bones.targetableBoneState2.health!.Kill();
+        GameLoop.RunSeconds(3); // it falls on those who have broken it, so they can step aside
+        Assert.True(slow.IsAlive());
         GameLoop.RunSeconds(3);
+        Assert.False(slow.IsAlive());
         bones.targetableBoneState3.health!.Kill();
         GameLoop.RunSeconds(3);
         Assert.Equal(3, bones.currentState); // it waits until the player looks at it

@@ -12,7 +12,7 @@ namespace Quellmarch.Squads;
 /// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died. What one can do with a squad
 /// is in <see cref="SquadMembers"/>, <see cref="SquadFormation"/>, <see cref="SquadOrders"/> and their neighbors.
 /// </summary>
-public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
+public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver
 {
     /// <summary>The name of its type: "ArmyMarine".</summary>
     public string squadType = "";
@@ -22,7 +22,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The template of the members. It can be replaced for a single deployment.</summary>
     [PerUse] public Template? unit;
 
-    public Range attackRange = new();
+    [Setting("range?")] public Range attackRange = new();
 
     /// <summary>The radius of the formation.</summary>
     public float separation = 24;
@@ -255,12 +255,6 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         EventSquadDestroyed.Clear();
         EventSquadSwapStarted.Clear();
         EventSquadSwapCompleted.Clear();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureRange(configuration, attackRange);
     }
 
     protected virtual void OnTeleportInAnimationCompleted(SceneObject unit)

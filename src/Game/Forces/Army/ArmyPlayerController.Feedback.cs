@@ -6,6 +6,7 @@ namespace Quellmarch.Army;
 // Effects on the ground that the player sees.
 public partial class ArmyPlayerController
 {
+    private const float FadingTime = 1;
     private const float UpperMargin = 45; // as far as texts rise before they fade
 
     private static readonly Vector3 reasonOffset = new(0, 30, 0);
@@ -37,8 +38,11 @@ public partial class ArmyPlayerController
     /// <summary>A short text over a place or a squad.</summary>
     /// <param name="text">Its key.</param>
     [Living]
-    public SceneObject? ShowRemark(Vector2 position, string text) =>
-        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(text), Color.White, 1, 20, 2.5f, staysReadable: true);
+    public SceneObject? ShowRemark(Vector2 position, string text)
+    {
+        var words = Localization.GetLocalizedString(text);
+        return Rise(new Vector3(position, 0) + reasonOffset, words, Color.White, 1, 20, FadingTime + ReadingTime.Of(words), staysReadable: true);
+    }
 
     public void ShowTapFeedback(Vector2 position)
     {

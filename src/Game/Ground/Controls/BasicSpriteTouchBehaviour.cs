@@ -66,7 +66,12 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     /// True if one of the pictures is visible at this point, without the extra area. Its corners don't count: they are empty, and what is behind
     /// the picture can be seen there.
     /// </summary>
-    public bool IsDrawnAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInRoundedBox(sprite.LocalBounds, ToLocal(sprite, point)));
+    public bool IsDrawnAt(Vector2 point)
+    {
+        foreach (var sprite in sprites)
+            if (IsSeen(sprite) && IsInRoundedBox(sprite.LocalBounds, ToLocal(sprite, point))) return true;
+        return false;
+    }
 
     /// <summary>The same for a unit: only its body counts, and not a weapon or flag that reaches farther on one side.</summary>
     public bool IsBodyAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInColumn(sprite.LocalBounds, ToLocal(sprite, point)));

@@ -3,6 +3,7 @@ namespace Quellmarch.Settings;
 /// <summary>
 /// Names the place in the settings from which a field gets its value: <c>[Setting("drone.cooldown")]</c> is "cooldown" in the block
 /// "drone" of the object's entry. A record gets it in its first field, as in content, or in the one that <see cref="Into"/> names.
+/// An object with a method <c>Configure(Configuration)</c>, such as a damage, gets the whole block.
 /// <para>At a class, it fills what the class inherits: <c>[Setting("drone.cooldown", Into = "cooldown")]</c>.</para>
 /// <para>With a question mark behind a key, it may be missing, and the field keeps its value: <c>"drone?.cooldown"</c> if there can
 /// be no "drone", <c>"drone.cooldown?"</c> if there can be one without a cooldown. Other missing keys are errors.</para>

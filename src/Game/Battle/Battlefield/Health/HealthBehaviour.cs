@@ -22,6 +22,12 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>Several targetables share this health, so an area effect only hits it once.</summary>
     public bool hasMultipleTargets;
 
+    /// <summary>The battle ends with it. Its bar is always shown, and a power can't replace the fight.</summary>
+    [PerUse] public bool isLastOpponent;
+
+    /// <summary>The share of its health with which it leaves.</summary>
+    [PerUse] public float leavesAt;
+
     private readonly HealthEvent healthEvent = new();
     private float[]? difficultyDamageResistanceMultiplier;
     private DamageData lastDamageData;
@@ -59,6 +65,10 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     public float GetCurrentHealth() => currentHealth;
     public float GetMissingHealth() => initHealth - currentHealth;
     public float GetFactor() => initHealth == 0 ? 0 : currentHealth / initHealth;
+
+    /// <summary>What is left until it is beaten, from 0 to 1.</summary>
+    public float GetFactorToLose() => Math.Max(0, (GetFactor() - leavesAt) / (1 - leavesAt));
+
     public void SetFactor(float factor) => currentHealth = initHealth * factor;
     public bool IsLessThan(float fraction) => fraction >= currentHealth / initHealth;
     public bool IsFull() => Math.Abs(initHealth - currentHealth) < Utils.EPSILON_HEALTH;

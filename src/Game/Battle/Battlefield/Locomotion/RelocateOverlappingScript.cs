@@ -1,6 +1,5 @@
 using Quellmarch.Settings;
 using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 

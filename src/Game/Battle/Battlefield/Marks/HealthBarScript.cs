@@ -77,8 +77,9 @@ public sealed class HealthBarScript : Component
 
     private void ShowHealth()
     {
-        var (factor, length) = (health!.GetFactor(), backgroundSprite.LocalBounds.Size.X);
+        var (factor, length) = (health!.GetFactorToLose(), backgroundSprite.LocalBounds.Size.X);
         lerper.SetProgress(factor > 0 && length > Narrowest ? float.Lerp(Narrowest / length, 1, factor) : factor); // it shrinks until the end
+        lerper.isShownWhenFull = health.isLastOpponent;
         lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
 

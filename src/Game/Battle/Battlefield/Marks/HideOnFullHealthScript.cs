@@ -22,7 +22,7 @@ public sealed class HideOnFullHealthScript : Component, HealthBarVisibility, Poo
     /// <summary>Also true while it fades.</summary>
     public bool IsVisible => sprites.Count > 0 && sprites[0].Visible;
 
-    private bool ShouldBeVisible => !barScript!.ForceInvisible && !barScript.IsFull() && !barScript.IsEmpty();
+    private bool ShouldBeVisible => !barScript!.ForceInvisible && (barScript.isShownWhenFull || !barScript.IsFull()) && !barScript.IsEmpty();
 
     public void OnSpawned() => Initialize();
 
@@ -60,10 +60,9 @@ public sealed class HideOnFullHealthScript : Component, HealthBarVisibility, Poo
 
     private void Initialize()
     {
-        var visible = ShouldBeVisible;
-        isVisibleMonitor.SetCurrentValue(visible);
-        if (visible) return;
-        foreach (var sprite in sprites) sprite.Visible = false;
+        if (!ShouldBeVisible)
+            foreach (var sprite in sprites) sprite.Visible = false;
+        isVisibleMonitor.SetCurrentValue(IsVisible); // if it should be visible and isn't yet, it appears in the next frame
     }
 
     private void ShowFade()

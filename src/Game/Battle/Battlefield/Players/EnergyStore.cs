@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>A structure that increases its owner's capacity for energy as long as it exists.</summary>

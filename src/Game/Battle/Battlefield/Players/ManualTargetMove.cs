@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>An order to move while attacking a target selected by the player.</summary>

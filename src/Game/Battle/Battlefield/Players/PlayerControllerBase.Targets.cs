@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Battlefield;
 
 // The targets that the player wants to attack: marked by hand, or assigned to a unit as the goal of its movement.

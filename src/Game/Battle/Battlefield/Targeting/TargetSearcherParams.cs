@@ -1,3 +1,5 @@
+using Quellmarch.Settings;
+
 namespace Quellmarch.Battlefield;
 
 /// <summary>The settings of a search: who searches, for which targets, and with which preferences.</summary>
@@ -43,4 +45,20 @@ public sealed partial class TargetSearcherParams
     [NotAuthored] public TargetSearcherValidator? validator;
     /// <summary>Searches the allies, the enemies or both of the searching player; 0 uses the given players instead.</summary>
     public PlayerAllianceType targetAllianceType;
+
+    /// <summary>Missing keys leave the value unchanged.</summary>
+    public void Configure(Configuration block)
+    {
+        targetType = block.GetEnum("targetType", targetType);
+        movementTargetType = block.GetEnum("movementTargetType", movementTargetType);
+        priorityTargetType = block.GetEnum("priorityTargetType", priorityTargetType);
+        priorityMovementType = block.GetEnum("priorityMovementType", priorityMovementType);
+        priorityRangeType = block.GetEnum("priorityRangeType", priorityRangeType);
+        ignoreBarriers = block.GetBool("ignoreBarriers", ignoreBarriers);
+        ignoreCanBeTarget = block.GetBool("ignoreCanBeTarget", ignoreCanBeTarget);
+        checkInsideVision = block.GetBool("checkInsideVision", checkInsideVision);
+        checkStraightNavPath = block.GetBool("checkStraightNavPath", checkStraightNavPath);
+        manualPriorityFilter = block.GetEnum("manualPriorityFilter", manualPriorityFilter);
+        targetAllianceType = block.GetEnum("targetAllianceType", targetAllianceType);
+    }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
@@ -16,4 +17,17 @@ public struct GenericAreaDamageConfiguration
     public TargetType targetType;
     public MovementSpaceType movementSpace;
     public RangeType damageRangeType;
+
+    /// <summary>Reads its numbers, but not its source and target players. All keys are required.</summary>
+    public void Configure(Configuration block)
+    {
+        duration = block.GetFloat("duration");
+        range = block.GetFloat("area");
+        modifierDuration = block.GetFloat("modifierDuration");
+        totalDamage = block.GetFloat("modifierDamage");
+        damageType = block.GetEnum<DamageType>("damageType");
+        targetType = block.GetEnum<TargetType>("targetType");
+        movementSpace = block.GetEnum<MovementSpaceType>("movementSpaceType");
+        damageRangeType = block.GetEnum<RangeType>("rangeType");
+    }
 }

@@ -1,3 +1,5 @@
+using Quellmarch.Settings;
+
 namespace Quellmarch.Combat;
 
 /// <summary>How armor affects a hit.</summary>
@@ -42,6 +44,8 @@ public sealed class Damage
     public bool considerAllMovementSpace;
     /// <summary>The value is divided among all targets of one hit.</summary>
     public bool distributedDamage;
+    /// <summary>Set for what a power drops.</summary>
+    [NotAuthored] public PowerUse? powerUse;
 
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
@@ -53,6 +57,32 @@ public sealed class Damage
     {
         var distance = distanceVector.UndoGamePerspective().Length();
         return distance < areaDamageRange ? minDamage + (1 - distance / areaDamageRange) * (maxDamage - minDamage) : minDamage;
+    }
+
+    /// <summary>The limits are always set, to 0 if they are missing. Other missing keys leave their value unchanged.</summary>
+    public void Configure(Configuration block)
+    {
+        minDamage = block.GetFloatFromArray("minDamage", 0);
+        maxDamage = block.GetFloatFromArray("maxDamage", 0);
+        if (block.HasValue("damageMultiplier"))
+        {
+            var multiplier = block.GetFloat("damageMultiplier");
+            minDamage *= multiplier;
+            maxDamage *= multiplier;
+        }
+        armorPenetration = block.GetFloat("armorPenetration", armorPenetration);
+        damageType = block.GetEnum("damageType", damageType);
+        rangeType = block.GetEnum("rangeType", rangeType);
+        areaDamageRange = block.GetFloat("areaDamageRange", areaDamageRange);
+        areaDamageReducedByDistance = block.GetBool("areaDamageReducedByDistance", areaDamageReducedByDistance);
+        criticalChance = block.GetInt("criticalChance", criticalChance);
+        criticalMultiplier = block.GetFloat("criticalMultiplier", criticalMultiplier);
+        structureDamageMultiplier = block.GetFloat("structureDamageMultiplier", 1);
+        airDamageMultiplier = block.GetFloat("airDamageMultiplier", airDamageMultiplier);
+        meleeVsRangedMultiplier = block.GetFloat("meleeVsRangedMultiplier", meleeVsRangedMultiplier);
+        considerAllMovementSpace = block.GetBool("considerAllMovementSpace", considerAllMovementSpace);
+        distributedDamage = block.GetBool("distributedDamage", distributedDamage);
+        instakill = block.GetBool("instakill", instakill);
     }
 
     public void SetDamage(Damage other)
@@ -72,5 +102,6 @@ public sealed class Damage
         criticalMultiplier = other.criticalMultiplier;
         considerAllMovementSpace = other.considerAllMovementSpace;
         distributedDamage = other.distributedDamage;
+        powerUse = other.powerUse;
     }
 }

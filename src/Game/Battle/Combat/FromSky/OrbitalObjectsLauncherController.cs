@@ -12,7 +12,7 @@ namespace Quellmarch.Combat;
 /// Drops objects from orbit at its own position. At first, dummies fall. When they land, the real objects replace them and units
 /// nearby are damaged. To use it, place it, change the necessary settings, and call <see cref="Init"/>.
 /// </summary>
-public class OrbitalObjectsLauncherController : Component, IConfigurationReceiver, Poolable
+public partial class OrbitalObjectsLauncherController : Component, Poolable
 {
     private const float SecondsOfUse = 1.2f;
     private const float FadeInSeconds = 0.05f;
@@ -25,7 +25,7 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
     public List<Template> fakeObjecstTemplate = [];
 
     public List<Template> impactTemplates = [];
-    [NotAuthored] public Damage damage = new();
+    [NotAuthored, Setting("impactAreaDamage?")] public Damage damage = new();
     public List<ProjectileParticleConfiguration> dashParticleConfigurations = [];
     [NotAuthored] public List<SceneObject> objectsLaunched = [];
 
@@ -78,9 +78,6 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
         if (destroyOnComplete) Work.Call(Object, SecondsOfUse, finish);
         fallSound.Play(Transform);
     }
-
-    public virtual void OnConfiguration(Configuration configuration) =>
-        ConfigurationUtils.ConfigureDamage(configuration, damage, null, "impactAreaDamage");
 
     public virtual void OnSpawned() { }
 

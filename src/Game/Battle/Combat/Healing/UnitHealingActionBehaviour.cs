@@ -8,13 +8,13 @@ namespace Quellmarch.Combat;
 [Setting("healing_skill?.minRange", Into = "range.minRange")]
 [Setting("healing_skill?.maxRange", Into = "range.maxRange")]
 [Setting("healing_skill?.cooldown", Into = "cooldown")]
-public partial class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
+public partial class UnitHealingActionBehaviour : PhasedAbility
 {
     public Template? healModifierEffectTemplate;
     public string modifierIdentifier = "Healing";
 
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
-    protected readonly TargetSearcherParams searcherParams = new();
+    [Setting("healing_skill?")] protected readonly TargetSearcherParams searcherParams = new();
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Action<BaseHealingModifier> healingConfiguration;
@@ -63,14 +63,6 @@ public partial class UnitHealingActionBehaviour : PhasedAbility, IConfigurationR
             ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, healingConfiguration);
         }
         targets.Clear();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var block = configuration.GetConfiguration("healing_skill", null);
-        if (block == null) return;
-        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }
 
     protected override void TakeEffect() => PerformAbility();

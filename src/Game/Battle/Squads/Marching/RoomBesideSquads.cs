@@ -22,23 +22,23 @@ public static class RoomBesideSquads
         if (squad.world == null || IsFree(squad, place, leaving)) return place;
         var from = squad.Transform.Position.ToVector2();
         return FindBeside(squad, place, free =>
-            IsFree(squad, free, leaving) && !IsDangerous(squad.world, free) ? Vector2.Distance(from, free) : null);
+            IsFree(squad, free, leaving) && !IsDangerous(squad, free) ? Vector2.Distance(from, free) : null);
     }
 
     /// <summary>
-    /// The same for a squad that already stands somewhere. It only leaves if it is hidden or hides others. Of the nearest places, it takes the one with
-    /// the lowest price; null means that a place is no use.
+    /// The same for a squad that already stands somewhere. It only leaves if it is hidden, hides others or is in danger. Of the nearest places, it takes
+    /// the one with the lowest price; null means that a place is no use.
     /// </summary>
     public static Vector2 FindForStanding(SquadBehaviour squad, Func<Vector2, float?> getPrice)
     {
         var here = squad.Transform.Position.ToVector2();
-        return squad.world == null || IsInSight(squad, here, Tolerance) ? here
-            : FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad.world, free) ? getPrice(free) : null);
+        return squad.world == null || IsInSight(squad, here, Tolerance) && !IsDangerous(squad, here) ? here
+            : FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad, free) ? getPrice(free) : null);
     }
 
     /// <summary>The nearest free place outside a circle in which the squad stands now. Without one, it stays.</summary>
     public static Vector2 FindOutside(SquadBehaviour squad, Vector2 here, Vector2 center, float radius) =>
-        FindBeside(squad, here, free => Vector2.Distance(free, center) >= radius && IsFree(squad, free, null) && !IsDangerous(squad.world!, free)
+        FindBeside(squad, here, free => Vector2.Distance(free, center) >= radius && IsFree(squad, free, null) && !IsDangerous(squad, free)
             ? Vector2.Distance(here, free) : null);
 
     private static Vector2 FindBeside(SquadBehaviour squad, Vector2 place, Func<Vector2, float?> getPrice)
@@ -86,11 +86,12 @@ public static class RoomBesideSquads
     private static float RoomOf(SquadBehaviour squad) =>
         squad.Count == 1 && squad.GetSquadUnit(0) is { Exists: true } unit && unit.GetTargetable() is { } body && !ElbowRoom.IsLarge(body) ? Soldier : Large;
 
-    /// <summary>For example on a trap.</summary>
-    private static bool IsDangerous(World world, Vector2 place)
+    /// <summary>True if one of them would be on a trap, for example.</summary>
+    private static bool IsDangerous(SquadBehaviour squad, Vector2 place)
     {
-        foreach (var barrier in world.leapBarriers)
-            if (barrier.Endangers(place)) return true;
+        foreach (var barrier in squad.world!.leapBarriers)
+            foreach (var slot in squad.squadSlots)
+                if (barrier.Endangers(place + slot.position)) return true;
         return false;
     }
 }

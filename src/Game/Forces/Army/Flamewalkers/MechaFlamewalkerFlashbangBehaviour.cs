@@ -10,7 +10,7 @@ namespace Quellmarch.Army;
 [Setting("flashbang?.enabled", false, Into = "abilityEnabled")]
 [Setting("flashbang?.range", Into = "range.maxRange")]
 [Setting("flashbang?.cooldown", Into = "cooldown")]
-public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver, TargetSearcherValidator
+public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, TargetSearcherValidator
 {
     private static readonly AttackTarget noTarget = new();
 
@@ -25,7 +25,7 @@ public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbility
     public Vector3 offset;
 
     private readonly AbilityAim aim = new();
-    private readonly Damage damage = new();
+    [Setting("flashbang?.damage?")] private readonly Damage damage = new();
     [Setting("flashbang?.stunDuration")] private float stunDuration;
     [Setting("flashbang?.stunRange")] private float stunRange;
 
@@ -63,13 +63,6 @@ public partial class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbility
 
     public virtual Vector2 SetFlip(Vector2 projectileOffset) =>
         sprite != null && sprite.FlipX ? projectileOffset with { X = -projectileOffset.X } : projectileOffset;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        if (configuration.GetConfiguration("flashbang", null) is not { } block) return;
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
-    }
 
     protected override void OnCreate()
     {

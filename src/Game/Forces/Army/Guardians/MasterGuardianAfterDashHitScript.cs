@@ -6,10 +6,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>The hit at the end of a dash.</summary>
-public sealed class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, IConfigurationReceiver
+public sealed partial class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil
 {
     private readonly AttackTarget attackTarget = new();
-    private readonly Damage damage = new();
+    [Setting("dash?.damage?")] private readonly Damage damage = new();
     private RangeAttackBehaviour? rangeAttack;
 
     /// <summary>The normal attack continues with the same enemy.</summary>
@@ -27,11 +27,6 @@ public sealed class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUti
         {
             targetPlayers = myTargetable.EnemyPlayers, target = attackTarget.GetTarget(), damage = damage,
         });
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("dash", null) is { } block) ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 
     protected override void OnCreate()

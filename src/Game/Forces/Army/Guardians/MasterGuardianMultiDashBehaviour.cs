@@ -27,7 +27,7 @@ public sealed partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IC
     private readonly AbilityAim aim = new();
     private readonly AttackTarget teleportTarget = new();
     [Setting("multiDash?.jumpArea", Into = "maxRange")] private readonly Range teleportJumpRange = new();
-    private readonly Damage damage = new();
+    [Setting("multiDash?.damage?")] private readonly Damage damage = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
 
     // The targets hit during this use, all possible next targets, and those of them that haven't been hit yet.
@@ -66,9 +66,7 @@ public sealed partial class MasterGuardianMultiDashBehaviour : PhasedAbility, IC
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("multiDash", null) is not { } block) return;
-        cooldown.Deplete();
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
+        if (configuration.HasValue("multiDash")) cooldown.Deplete();
     }
 
     protected override void AfterStart()

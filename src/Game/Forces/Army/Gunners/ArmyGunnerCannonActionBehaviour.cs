@@ -18,10 +18,10 @@ public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, ICo
     public float g = -900;
     public float t1 = 0.9f;
 
-    private readonly Damage projectileDamage = new();
+    [Setting("stunBomb")] private readonly Damage projectileDamage = new();
     private readonly AttackTarget attackTarget = new();
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
-    private readonly TargetSearcherParams searcherParams = new();
+    [Setting("stunBomb")] private readonly TargetSearcherParams searcherParams = new();
     private readonly TargetMark mark = new(ModifierIdentifiers.ArmyGunnerBombTarget, 2);
     private readonly TargetMark stunned = new(ModifierIdentifiers.ArmyGunnerBombStun, 0);
     private Sprite? sprite;
@@ -50,7 +50,6 @@ public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, ICo
         SetEnabled(block.GetBool("enabled", false));
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
         cooldown.Fill(); // the first shot is ready immediately
-        ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, searcherParams, "stunBomb");
     }
 
     protected override void TakeEffect()

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -17,8 +16,8 @@ public sealed partial class MasterGuardianTranscendanceSpiritAttackScript : Phas
     public ParticleConfigurationAsset? hitEffect;
 
     [Setting("attack.chargingTime?")] private readonly Accumulator chargeCooldown = new() { total = 3 };
-    private readonly Damage damage = new();
-    private readonly CustomAttack attack = new();
+    [Setting("damage?")] private readonly Damage damage = new();
+    [Setting("damage?", Into = "searcherParameters")] private readonly CustomAttack attack = new();
     private readonly List<TargetableBehaviour> tempTargets = [];
     private readonly Action strike;
     private NavMovementBehaviour movement = null!;
@@ -66,7 +65,6 @@ public sealed partial class MasterGuardianTranscendanceSpiritAttackScript : Phas
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, attack.searcherParameters);
         attack.range.maxRange = damage.areaDamageRange;
     }
 

@@ -5,20 +5,14 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Her pods leave poison: a puddle on the ground, or a cloud that stays with flying units.</summary>
-public sealed class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public sealed partial class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     public Sprite? blightMotherSprite;
     public Template groundAreaTemplate = null!;
     public Template airAreaTemplate = null!;
 
-    private GenericAreaDamageConfiguration areaConfiguration, airAreaConfiguration;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        areaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("toxicArea"), areaConfiguration);
-        airAreaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("airToxicArea"), airAreaConfiguration);
-    }
+    [Setting("toxicArea")] private GenericAreaDamageConfiguration areaConfiguration;
+    [Setting("airToxicArea")] private GenericAreaDamageConfiguration airAreaConfiguration;
 
     protected override void ConfigureProjectileDamage(SceneObject projectile, bool targetGround)
     {

@@ -4,7 +4,6 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

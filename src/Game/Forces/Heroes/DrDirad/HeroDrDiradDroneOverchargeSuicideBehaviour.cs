@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
@@ -21,9 +20,9 @@ public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimate
     public Vector2 offset;
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
-    private readonly Damage projectileDamage = new();
-    private readonly Damage hyperchargeDamage = new();
-    private readonly AbilityAim aim = new();
+    [Setting("overcharge.damage?")] private readonly Damage projectileDamage = new();
+    [Setting("hypercharge.damage?")] private readonly Damage hyperchargeDamage = new();
+    [Setting("overcharge.damage?", Into = "Search"), Setting("hypercharge.damage?", Into = "Search")] private readonly AbilityAim aim = new();
     private bool overcharged, hypercharged;
 
     /// <summary>Raised with the drone, which is gone after that.</summary>
@@ -82,8 +81,6 @@ public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimate
         var overcharge = configuration.GetConfiguration("overcharge");
         (range.minRange, range.maxRange) = (0, overcharge.GetFloat("maxRange"));
         cooldown.Fill();
-        ConfigurationUtils.ConfigureDamage(overcharge, projectileDamage, aim.Search);
-        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("hypercharge"), hyperchargeDamage, aim.Search);
     }
 
     protected override void OnCreate()

@@ -19,7 +19,7 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
     public Template? stunModifierEffectTemplate;
 
     private readonly Accumulator durationCooldown = new() { total = 2 };
-    private readonly Damage specialSlamDamage = new();
+    [Setting("special_burn.power1KongStyle.damage?")] private readonly Damage specialSlamDamage = new();
     private readonly List<TargetableBehaviour> tmpTargets = [];
     private readonly Action<BaseStunModifier> stunModifierConfigurator;
     private PoolableStructReference<HeroDuzevuBurnAreaEffectDamage> areaEffect;
@@ -78,13 +78,6 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
         durationCooldown.Increase(Time.Delta);
         if (durationCooldown.IsFull()) RequestStopTravel();
         else UpdateAreaEffect();
-    }
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("special_burn").GetConfiguration("power1KongStyle"), specialSlamDamage, null);
     }
 
     protected override void OnCreate()

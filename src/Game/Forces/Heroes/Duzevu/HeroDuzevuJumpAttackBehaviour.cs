@@ -25,8 +25,8 @@ public partial class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehav
     public ParticleConfigurationAsset? smokeParticle;
     public Vector3 smokeParticleOffset;
 
-    private readonly Damage damage = new();
-    private readonly AbilityAim aim = new();
+    [Setting("jumpAttack.damage?")] private readonly Damage damage = new();
+    [Setting("jumpAttack.damage?", Into = "Search")] private readonly AbilityAim aim = new();
     private readonly Action fall, endAttack;
     private RangeAttackBehaviour rangeAttackBehaviour = null!;
     private Vector3 defaultModelLocalPosition;
@@ -69,9 +69,7 @@ public partial class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehav
     public virtual void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        var jump = configuration.GetConfiguration("jumpAttack");
         cooldown.Deplete();
-        ConfigurationUtils.ConfigureDamage(jump, damage, aim.Search);
     }
 
     protected override void OnCreate()

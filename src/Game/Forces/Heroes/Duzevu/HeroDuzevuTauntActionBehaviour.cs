@@ -10,7 +10,7 @@ public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBe
     public Template? enemiesLessDamageModifierEffectTemplate;
     public Template? alliesMoreDamageModifierEffectTemplate;
     public Template? enemiesStunModifierEffectTemplate;
-    public readonly Range range = new(0, 200);
+    [Setting("range?", Into = "maxRange")] public readonly Range range = new(0, 200);
 
     private readonly List<TargetableBehaviour> tmpTargets = [];
     private readonly ClosestTargetSearcher targetSearcher = new();
@@ -38,13 +38,6 @@ public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBe
 
     /// <summary>Only while he is on the ground.</summary>
     public override bool CanInvoke() => stateController.IsOnFloor && base.CanInvoke();
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        ReadSettings(specialConfiguration);
-        range.maxRange = specialConfiguration.GetFloat("range", range.maxRange);
-    }
 
     protected override void OnCreate()
     {

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -32,11 +31,11 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     public SceneObject layerMolotov = null!;
     public List<SceneObject> layerList = [];
 
-    private readonly AbilityAim aim = new();
+    [Setting("molotov.damage?", Into = "Search")] private readonly AbilityAim aim = new();
     private readonly AttackTarget noTarget = new();
-    private readonly Range range = new();
-    private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
-    private GenericAreaDamageConfiguration areaDamageConfiguration;
+    [Setting("molotov.range", Into = "maxRange")] private readonly Range range = new();
+    [Setting("molotov.damage?")] private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
+    [Setting("molotov.areaEffect")] private GenericAreaDamageConfiguration areaDamageConfiguration;
     private int randomObjectIndex = -1; // the index of the mixture that he throws, if it isn't the normal one
     [Setting("molotov.special1Enabled", false)] private bool special1Enabled;
     [Setting("molotov.special2Enabled", false)] private bool special2Enabled;
@@ -51,16 +50,6 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     public override bool CanInvoke() => base.CanInvoke() && aim.Find(range);
 
     public override bool InvokeSpecial(HeroPowerHandler? handler) => aim.Find(range) && base.InvokeSpecial(handler);
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        ReadSettings(specialConfiguration);
-        var molotov = specialConfiguration.GetConfiguration("molotov");
-        range.maxRange = molotov.GetFloat("range");
-        areaDamageConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(molotov.GetConfiguration("areaEffect"), areaDamageConfiguration);
-        ConfigurationUtils.ConfigureDamage(molotov, projectileDamage, aim.Search);
-    }
 
     protected override void OnCreate()
     {

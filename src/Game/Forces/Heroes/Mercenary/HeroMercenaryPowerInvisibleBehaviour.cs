@@ -3,15 +3,9 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>He is invisible while the power is in use, whatever ends it.</summary>
-public sealed class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
+public sealed partial class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
 {
-    public HeroMercenaryPowerInvisibleControllerScript invisibleController = null!;
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        invisibleController.invisibleVisionRange = specialConfiguration.GetConfiguration("visionRange").GetFloat("range");
-    }
+    [Setting("visionRange.range", Into = "invisibleVisionRange")] public HeroMercenaryPowerInvisibleControllerScript invisibleController = null!;
 
     public override void EndPower()
     {

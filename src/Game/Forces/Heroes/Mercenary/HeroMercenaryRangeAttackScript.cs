@@ -1,10 +1,8 @@
 using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 

@@ -28,11 +28,11 @@ public sealed partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehavi
 
     private static readonly Action<SceneObject> startGhost = static ghost => ghost.Get<HeroParagonGhostsController>()!.Init();
 
-    private readonly TargetSearcherParams searcherParams = new();
+    [Setting("damage?")] private readonly TargetSearcherParams searcherParams = new();
     private readonly ClosestTargetSearcher searcher = new();
     private readonly List<TargetableBehaviour> targets = [];
-    private readonly Range ghostAreaRange = new();
-    private readonly Damage cutDamage = new();
+    [Setting("range", Into = "maxRange")] private readonly Range ghostAreaRange = new();
+    [Setting("damage?")] private readonly Damage cutDamage = new();
     private EffectsController? effects;
     [Setting("totalAttacks")] private int totalAttacks;
     [Setting("maxTargetsAffected")] private int maxTargetsAffected;
@@ -48,8 +48,6 @@ public sealed partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehavi
     {
         base.Configure(specialConfiguration);
         ReadSettings(specialConfiguration);
-        ghostAreaRange.maxRange = specialConfiguration.GetFloat("range");
-        ConfigurationUtils.ConfigureDamage(specialConfiguration, cutDamage, searcherParams);
         searcherParams.targetAllianceType = PlayerAllianceType.Enemy;
         var stun = specialConfiguration.GetConfiguration("specialStun");
         stunModifierDuration = stun.GetBool("enabled", false) ? stun.GetFloat("stunModifierDuration") : 0;

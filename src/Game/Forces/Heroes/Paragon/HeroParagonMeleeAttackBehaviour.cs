@@ -30,7 +30,8 @@ public sealed partial class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEv
     [NameOf("clip")] private const string EnemyHit = "hero_paragon_attack_slash";
     [NameOf("clip")] private const string Critical = "hero_paragon_critical";
 
-    private readonly Damage areaEffectDamage = new();
+    [Setting("areaEffectDamage.damage?")] private readonly Damage areaEffectDamage = new();
+    [Setting("areaEffectDamage.damage?")]
     private readonly TargetSearcherParams searcherParamsForEffect = new() { targetAllianceType = PlayerAllianceType.Enemy };
     private readonly ClosestTargetSearcher searcher = new();
     private readonly List<TargetableBehaviour> targets = [];
@@ -61,13 +62,6 @@ public sealed partial class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEv
     /// <summary>Only targets in front of him that haven't been hit yet.</summary>
     public bool IsValidTarget(TargetableBehaviour target) =>
         target != targetHit && targets.Count < maxDamagedTargets && (target.GetPosition().X - GetPosition().X) * Facing >= 0;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("areaEffectDamage"), areaEffectDamage, searcherParamsForEffect);
-    }
 
     protected override void OnCreate()
     {

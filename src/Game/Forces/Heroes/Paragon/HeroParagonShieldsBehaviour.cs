@@ -17,7 +17,7 @@ public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviou
     private readonly TargetSearcherParams searcherParams = new() { targetAllianceType = PlayerAllianceType.Ally };
     private readonly ClosestTargetSearcher searcher = new();
     private readonly List<TargetableBehaviour> targets = [];
-    private readonly Range range = new();
+    [Setting("specialAffectAllies.range", Into = "maxRange")] private readonly Range range = new();
     private readonly Action<HeroParagonShieldModifier> shieldConfigurator;
     private readonly Action<BaseDamageBuffModifier> buffConfigurator;
     [Setting("shieldDuration")] private float shieldDuration;
@@ -36,7 +36,6 @@ public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviou
         base.Configure(specialConfiguration);
         ReadSettings(specialConfiguration);
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, specialConfiguration);
-        range.maxRange = specialConfiguration.GetConfiguration("specialAffectAllies").GetFloat("range");
     }
 
     protected override void OnCreate()

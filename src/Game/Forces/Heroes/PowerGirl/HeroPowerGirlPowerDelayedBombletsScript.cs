@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws bomblets to opposite sides of an explosion.</summary>
-public sealed class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfigurationReceiver
+public sealed partial class HeroPowerGirlPowerDelayedBombletsScript : Component
 {
     private const float LaunchHeight = 5, MostTurned = 45;
 
@@ -15,8 +15,8 @@ public sealed class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfig
     public int gravity = -500;
     public float flightTime = 0.5f;
 
-    private readonly Damage damage = new();
-    private readonly Range launchRange = new(25, 50);
+    [Setting("special_wirldwind.power1SpecialDelayedBomblets.damage?")] private readonly Damage damage = new();
+    [Setting("special_wirldwind.power1SpecialDelayedBomblets.launchRange?")] private readonly Range launchRange = new(25, 50);
     private readonly AttackTarget noTarget = new();
     private TargetableBehaviour targetable = null!;
     private DamageModifierBehaviour? damageModifier;
@@ -30,14 +30,6 @@ public sealed class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfig
             var way = new Vector2(distance, 0).Rotate(float.DegreesToRadians(angle + i * 360f / bombletCount));
             LaunchBomb(new Vector3(from, LaunchHeight), new Vector3(from + way.ApplyGamePerspective(), 0));
         }
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("special_wirldwind").GetConfiguration("power1SpecialDelayedBomblets");
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
-        if (block.GetConfiguration("launchRange", null) is not { } range) return;
-        (launchRange.minRange, launchRange.maxRange) = (range.GetFloat("minRange", 25), range.GetFloat("maxRange", 50));
     }
 
     protected override void OnCreate()

@@ -8,6 +8,9 @@ namespace Quellmarch.Heroes;
 
 /// <summary>Spits once after each meal, as soon as an enemy is close enough.</summary>
 [Setting("spit.cooldown", Into = "cooldown")]
+[Setting("spit.range?", Into = "range")]
+[Setting("spit.damage?", Into = "projectileDamage")]
+[Setting("spit.damage?", Into = "Search")]
 public sealed partial class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private bool hasSpat;
@@ -23,9 +26,6 @@ public sealed partial class HeroRizerarSpitBehaviour : LobAbilityBehaviour, ICon
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        var block = configuration.GetConfiguration("spit");
-        ConfigurationUtils.ConfigureRange(block, range);
-        ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
         (Search.targetType, Search.movementTargetType, Search.ignoreBarriers) = (TargetType.Unit, MovementSpaceType.Ground, true);
     }
 

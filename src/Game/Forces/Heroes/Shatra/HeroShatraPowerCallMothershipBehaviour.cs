@@ -23,9 +23,9 @@ public sealed partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHer
     public Template mothershipTemplate = null!;
 
     private readonly AttackTarget attackTarget = new();
-    private readonly Range range = new();
+    [Setting("range?")] private readonly Range range = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new();
+    [Setting("damage?")] private readonly TargetSearcherParams searcherParams = new();
     private readonly TargetComparerByDistance distanceComparer = new();
     private readonly Action<BaseDamageBuffModifier> configureDamageBuffModifierDelegate;
     private readonly PoolableGameObjectReference mothershipReference = new();
@@ -50,14 +50,6 @@ public sealed partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHer
     public override bool CanInvoke() => mothershipReference.Reference == null && base.CanInvoke();
 
     public override float GetRechargeSpeed() => powerRechargeSpeed;
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        ReadSettings(specialConfiguration);
-        ConfigurationUtils.ConfigureRange(specialConfiguration, range);
-        ConfigurationUtils.ConfigureDamage(specialConfiguration, null, searcherParams);
-    }
 
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)
     {

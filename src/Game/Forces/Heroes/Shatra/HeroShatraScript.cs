@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -8,12 +7,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Her death hurts the enemies around her. With an upgrade, there is a chance that she respawns in half the time.</summary>
-public partial class HeroShatraScript : Component, IConfigurationReceiver
+public partial class HeroShatraScript : Component
 {
     private const float LuckyRespawnFactor = 0.5f;
 
     /// <summary>The damage of the explosion.</summary>
-    public Damage damage = new();
+    [Setting("deathExplosionDamage?")] public Damage damage = new();
 
     public SpriteAnimator animator = null!;
     public RespawnActionScript respawn = null!;
@@ -27,12 +26,6 @@ public partial class HeroShatraScript : Component, IConfigurationReceiver
     [Setting("specialStats1Respawn.enabled", false)] private bool specialRespawnTimeEnabled;
     [Setting("specialStats1Respawn.chance")] private int specialRespawnChance;
     [Setting("respawnTime")] private float originalRespawnTime;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, null, "deathExplosionDamage");
-    }
 
     /// <summary>The chance is rolled at every event of her clips. The last roll before she returns counts.</summary>
     public virtual void HandleDeathAnimEvent(SpriteAnimator animator, Clip clip, int frame)

@@ -9,12 +9,13 @@ namespace Quellmarch.Heroes;
 
 /// <summary>A slow, heavy gun in addition to the fast one. It chooses the largest enemy nearby, and fires when the turret points at it.</summary>
 [Setting("cannonAttack.cooldown?", Into = "cooldown")]
-public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehaviour, HeroEvents, IConfigurationReceiver
+[Setting("cannonAttack.damage?", Into = "searcherParams")]
+public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehaviour, HeroEvents
 {
     private const float FlightSeconds = 0.2f;
 
-    public readonly Range range = new();
-    public readonly Damage damage = new();
+    [Setting("cannonAttack.range?")] public readonly Range range = new();
+    [Setting("cannonAttack.damage?")] public readonly Damage damage = new();
 
     /// <summary>How long the tank doesn't move after a shot.</summary>
     [Setting("cannonAttack.delayAfterShot?")] public readonly Accumulator delayAfter = new() { total = 0.4f };
@@ -115,14 +116,6 @@ public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehavi
         firePerformed = false;
         cooldown.Reset();
         rotationTracking.Enable();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var cannon = configuration.GetConfiguration("cannonAttack");
-        ConfigurationUtils.ConfigureRange(cannon, range);
-        ConfigurationUtils.ConfigureDamage(cannon, damage, searcherParams);
     }
 
     /// <summary>Finds the largest target.</summary>

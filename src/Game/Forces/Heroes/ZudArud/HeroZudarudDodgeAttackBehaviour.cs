@@ -35,7 +35,7 @@ public sealed partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 
     [Setting("special_clones.duration")] private readonly Accumulator dodgeDuration = new() { total = 10 };
     [Setting("special_clones.specialIllusion.cooldown")] private readonly Accumulator specialExtraIllusionCooldown = new() { total = 0.1f };
-    private readonly Damage explosionDamage = new();
+    [Setting("special_clones.specialExplosion.damage?")] private readonly Damage explosionDamage = new();
     private readonly List<Vector2> pointListTemp = [];
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Action<SceneObject> arrive;
@@ -87,13 +87,6 @@ public sealed partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
         base.OnStopRunning();
         if (isInvulnerable) health!.invulnerable = false;
         isInvulnerable = false;
-    }
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var block = configuration.GetConfiguration("special_clones");
-        ConfigurationUtils.ConfigureDamage(block.GetConfiguration("specialExplosion"), explosionDamage, null);
     }
 
     protected override bool DodgeIsAvailable() => base.DodgeIsAvailable() && (movement == null || !movement.IsMoving());

@@ -1,17 +1,18 @@
-using Quellmarch.Combat;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>Points his pole at an enemy that is too far away for a melee hit. Energy comes out of it from the clip's event until its end.</summary>
-public sealed class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+[Setting("energyPole.range?", Into = "range")]
+[Setting("energyPole.range.reload", Into = "cooldown")]
+public sealed partial class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour
 {
     public HeroZudArudLaserLauncherRangeAttackBehaviour laserLauncher = null!;
 
     private static readonly IEnumerator<Wait> nothingMore = Enumerable.Empty<Wait>().GetEnumerator(); // avoids allocating a new enumerator each time
 
-    private readonly AbilityAim aim = new();
+    [Setting("energyPole", Into = "Search")] private readonly AbilityAim aim = new();
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
 
     public override void RunPassive()
@@ -44,14 +45,6 @@ public sealed class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBeha
         base.OnStopRunning();
         laserLauncher.launcherEnabled = false;
         cooldown.Reset();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var pole = configuration.GetConfiguration("energyPole");
-        ConfigurationUtils.ConfigureRange(pole, range);
-        cooldown.total = pole.GetConfiguration("range").GetFloat("reload");
-        ConfigurationUtils.ConfigureSearcherParams(aim.Search, pole);
     }
 
     protected override void OnCreate()

@@ -22,13 +22,13 @@ public sealed partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroP
     [NameOf("sound")] public string dragonSoundName = "";
     [NameOf("sound")] public string dragonOutSoundName = "";
 
-    private readonly AbilityAim aim = new();
-    private readonly Range range = new();
+    [Setting("damage?", Into = "Search")] private readonly AbilityAim aim = new();
+    [Setting("range?")] private readonly Range range = new();
     [Setting("duration")] private readonly Accumulator createDragonAreaPowerDuration = new() { total = 6 };
     [Setting("dragonArea.dragon_creation_time")] private readonly Accumulator createDragonAreaCooldown = new() { total = 2 };
     [Setting("dragonArea.dragon_air_creation_time")] private readonly Accumulator createAirDragonAreaCooldown = new() { total = 3 };
     private readonly PoolableReferenceList<TargetableBehaviour> struck = new(); // targets already hit by a dragon from the ground during this use
-    private readonly Damage aerialDamage = new();
+    [Setting("aerial_dragons.damage?")] private readonly Damage aerialDamage = new();
     private readonly Action<BaseDurationModifier> auraConfigurator;
     private readonly Action<BaseDamageBuffModifier> damageConfigurator;
     private GenericAreaDamageConfiguration area;
@@ -60,9 +60,6 @@ public sealed partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroP
     {
         base.Configure(specialConfiguration);
         ReadSettings(specialConfiguration);
-        ConfigurationUtils.ConfigureRange(specialConfiguration, range);
-        ConfigurationUtils.ConfigureDamage(specialConfiguration, null, aim.Search);
-        ConfigurationUtils.ConfigureDamage(specialConfiguration.GetConfiguration("aerial_dragons"), aerialDamage, null);
 
         var dragon = specialConfiguration.GetConfiguration("dragonArea");
         area.duration = dragon.GetFloat("area_duration");

@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// A structure that explodes when it is destroyed. The strength of the explosion depends on its health, and it also throws a ring of
 /// bombs.
 /// </summary>
-public sealed partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
+public sealed partial class ExplodeOnDeathScript : Component
 {
     private const float Scatter = 12;
 
@@ -22,7 +22,7 @@ public sealed partial class ExplodeOnDeathScript : Component, IConfigurationRece
     public Damage damage = new() { rangeType = RangeType.Area };
 
     public Template selfDestructProjectileTemplate = null!;
-    public Damage selfDestructDamage = new() { rangeType = RangeType.Area };
+    [Setting("explodeOnDeath?.bombs.damage?")] public Damage selfDestructDamage = new() { rangeType = RangeType.Area };
     [Setting("explodeOnDeath?.bombs.bombs?")] public int selfDestructBombs = 7;
 
     /// <summary>The distance between the structure and the points of impact.</summary>
@@ -37,14 +37,6 @@ public sealed partial class ExplodeOnDeathScript : Component, IConfigurationRece
     public bool IsArmed => specialEnabled;
 
     private Vector3 Place => targetable.Transform.Position with { Z = 0 };
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var block = configuration.GetConfiguration("explodeOnDeath", null);
-        if (block == null) return;
-        ConfigurationUtils.ConfigureDamage(block.GetConfiguration("bombs"), selfDestructDamage, null);
-    }
 
     public void DoDamage() => Utils.DoDamage(targetable.Object, Place, new DamageParameter { damage = damage, targetPlayers = targetable.EnemyPlayers });
 

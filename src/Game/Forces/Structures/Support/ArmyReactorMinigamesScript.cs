@@ -5,20 +5,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>A reactor that can be destroyed. The explosion destroys the neighboring ones and damages the enemies around it.</summary>
-public sealed class ArmyReactorMinigamesScript : ArmyReactor, IConfigurationReceiver
+public sealed partial class ArmyReactorMinigamesScript : ArmyReactor
 {
     public List<TargetableBehaviour> targetablesToExplodeOnDeath = [];
     public List<string> targetTeams = [Players.PLAYER_1];
+    [Setting("explosionAreaDamage?"), Setting("explosionAreaDamage?.damageReducedByDistance?", Into = "areaDamageReducedByDistance")]
     public Damage damage = new();
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        const string key = "explosionAreaDamage";
-        if (configuration.GetConfiguration(key, null) is not { } block) return;
-        ConfigurationUtils.ConfigureDamage(configuration, damage, null, key);
-        damage.areaDamageRange = block.GetFloat("areaDamageRange");
-        damage.areaDamageReducedByDistance = block.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
-    }
 
     protected override void OnCreate()
     {

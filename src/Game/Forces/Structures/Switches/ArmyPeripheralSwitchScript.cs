@@ -10,9 +10,9 @@ namespace Quellmarch.Structures;
 /// A console of the Peripherals. Its own team switches the connected objects to one state, all others switch them to the opposite
 /// one.
 /// </summary>
-public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurationReceiver
+public sealed partial class ArmyPeripheralSwitchScript : Component
 {
-    public FixedUnitVisionScript playerVision = null!;
+    [Setting("vision")] public FixedUnitVisionScript playerVision = null!;
 
     [NameOf("sound")] public string switchOnSoundName = "", switchUpSoundName = "", switchDownSoundName = "";
 
@@ -32,8 +32,6 @@ public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurati
 
     private CapturableScript capturable = null!;
     private IAudiable switchSound = null!, switchUpSound = null!, switchDownSound = null!;
-
-    public void OnConfiguration(Configuration configuration) => playerVision.Configure(configuration.GetConfiguration("vision"));
 
     protected override void OnCreate()
     {

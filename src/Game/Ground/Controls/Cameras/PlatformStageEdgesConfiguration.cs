@@ -29,7 +29,7 @@ public sealed class PlatformStageEdgesConfiguration : Component
         var carrier = gameBackgroundSprite != null ? gameBackgroundSprite : SceneObject.Find(UniqueGameObjects.WORLD_TAG);
         var ground = carrier == null ? null : carrier.GetInChildren<WorldBoundsProvider>();
         if (!Exists(ground)) return;
-        if (ground is GroundPicture picture) new SceneObject("Beyond", Object).Add<MirroredGround>().Show(picture, Outside);
+        if (ground is GroundPicture picture) new SceneObject("Beyond", Object).Add<GroundHaze>().Show(picture);
         var bounds = ground.GetWorldBounds();
         var (low, high, middle, size) = (bounds.Min.ToVector2(), bounds.Max.ToVector2(), bounds.Center.ToVector2(), bounds.Size.ToVector2());
         Add(edgeGradientTemplate, new Vector2(low.X + width / 2, middle.Y), 0, width, size.Y + 2 * Outside);

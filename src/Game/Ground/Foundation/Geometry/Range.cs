@@ -1,8 +1,14 @@
+using System.Runtime.CompilerServices;
+using Quellmarch.Settings;
+
 namespace Quellmarch.Foundation;
 
 /// <summary>A minimum and a maximum distance, usually the reach of an attack or ability.</summary>
 public sealed class Range
 {
+    // The original ranges before any multiplier, because pooled objects are configured each time they are taken.
+    private static readonly ConditionalWeakTable<Range, Range> Authored = [];
+
     public float minRange;
     public float maxRange;
 
@@ -12,6 +18,15 @@ public sealed class Range
     {
         minRange = min;
         maxRange = max;
+    }
+
+    /// <summary>Missing keys leave the value unchanged.</summary>
+    public void Configure(Configuration block)
+    {
+        var before = block.HasValue("rangeMultiplier") ? Authored.GetValue(this, static range => new Range(range.minRange, range.maxRange)) : this;
+        var multiplier = block.GetFloat("rangeMultiplier", 1);
+        minRange = block.GetFloat("minRange", before.minRange) * multiplier;
+        maxRange = block.GetFloat("maxRange", before.maxRange) * multiplier;
     }
 
     public void SetRange(Range other) => Copy(other, this);

@@ -1,4 +1,5 @@
 using Quellmarch.Combat;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
@@ -18,9 +19,10 @@ public sealed partial class EnemyPeripheralBossController
     public SceneObject blastAttackPositionsReference = null!;
 
     /// <summary>Finds the targets of his blasts.</summary>
-    public CustomAttack blastAttack = new();
+    [Setting("blastDamage?", Into = "searcherParameters")] public CustomAttack blastAttack = new();
 
-    private readonly Damage beamDamage = new(), blastDamage = new();
+    [Setting("beamDamage?")] private readonly Damage beamDamage = new();
+    [Setting("blastDamage?")] private readonly Damage blastDamage = new();
     private readonly List<EnemyPeripheralBossLaserTargetFollower> beamGunList = [];
     private readonly List<Transform> shuffledBeamPositions = [];
     private PositionsReference blastPositionsReference = null!;

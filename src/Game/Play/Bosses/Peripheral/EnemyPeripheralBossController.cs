@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Hud;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
@@ -9,7 +8,7 @@ namespace Quellmarch.Bosses;
 /// The body of the Peripherals' boss, a flying office: his health, his staff, his beams and the places that he uses.
 /// <see cref="EnemyPeripheralBossAI"/> decides what he does with them.
 /// </summary>
-public sealed partial class EnemyPeripheralBossController : Component, MultipleTargetsProvider, IConfigurationReceiver
+public sealed partial class EnemyPeripheralBossController : Component, MultipleTargetsProvider
 {
     public EnemyPeripheralBossModel model = null!;
 
@@ -51,12 +50,6 @@ public sealed partial class EnemyPeripheralBossController : Component, MultipleT
     {
         airTargets.SetActive(type == MovementSpaceType.Air);
         groundTargets.SetActive(type == MovementSpaceType.Ground);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ConfigurationUtils.ConfigureDamage(configuration, beamDamage, null, "beamDamage");
-        ConfigurationUtils.ConfigureDamage(configuration, blastDamage, blastAttack.searcherParameters, "blastDamage");
     }
 
     protected override void OnCreate()

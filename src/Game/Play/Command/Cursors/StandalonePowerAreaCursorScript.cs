@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Command;
@@ -5,8 +6,11 @@ namespace Quellmarch.Command;
 /// <summary>Shows on the ground what an armed power would hit, and whether it can be cast there.</summary>
 public sealed class StandalonePowerAreaCursorScript : Component
 {
-    /// <summary>A cross, for powers without an area.</summary>
+    /// <summary>A cross, also for powers without an area.</summary>
     public SceneObject genericAreaCursor = null!;
+
+    /// <summary>The color of the cross where the power can't be cast.</summary>
+    public Color notCastableColor = Color.White;
 
     public SceneObject genericAreaTransform = null!, genericAreaNotCastableTransform = null!;
 
@@ -26,12 +30,14 @@ public sealed class StandalonePowerAreaCursorScript : Component
     ];
 
     private string? shown; // the key of the power
+    private Sprite cross = null!;
 
     public void Show(string powerKey, Vector2 place, bool castable)
     {
         if (shown != powerKey) Change(powerKey);
         Transform.Position = new Vector3(place, Transform.Position.Z);
         var hasArea = genericAreaTransform.Transform.LocalScale.X > 0;
+        cross.Color = castable ? Color.White : notCastableColor;
         genericAreaTransform.SetActive(castable && hasArea);
         genericAreaNotCastableTransform.SetActive(!castable && hasArea);
     }
@@ -41,7 +47,11 @@ public sealed class StandalonePowerAreaCursorScript : Component
         if (shown != null) Change(null);
     }
 
-    protected override void OnCreate() => Change(null);
+    protected override void OnCreate()
+    {
+        cross = genericAreaCursor.Get<Sprite>()!;
+        Change(null);
+    }
 
     private void Change(string? powerKey)
     {

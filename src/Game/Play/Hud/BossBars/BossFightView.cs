@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
 
@@ -13,8 +14,8 @@ public abstract class BossFightView : Component
     public float minHealthFactor;
     public float maxHealthFactor = 1;
 
-    /// <summary>Those that are active.</summary>
-    public static IReadOnlyList<BossFightView> All => all;
+    /// <summary>Those that are active. Signs read them in every frame, so going through them allocates nothing.</summary>
+    public static ReadOnlySpan<BossFightView> All => CollectionsMarshal.AsSpan(all);
 
     /// <summary>Whose health it shows.</summary>
     public HealthBehaviour? Boss { get; private set; }

@@ -6,8 +6,6 @@ namespace Quellmarch.Hud;
 /// <summary>The enemies that a fight is about: a boss with a panel, and whatever the flag of a goal marks.</summary>
 internal static class DecisiveTargets
 {
-    private const float AtFlag = 60; // world units
-
     private static readonly List<ObjectiveIndicatorScript> flags = [];
     private static readonly List<TargetableBehaviour> units = [];
 
@@ -28,7 +26,7 @@ internal static class DecisiveTargets
         if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         flags.Clear();
         SceneObject.FindAll(flags);
-        if (BossFightView.All.Count + flags.Count == 0) return;
+        if (BossFightView.All.Length + flags.Count == 0) return;
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
@@ -50,7 +48,7 @@ internal static class DecisiveTargets
             if (view.Boss is { Exists: true } boss && boss == unit.health) return true;
         if (unit.playerName == Players.PLAYER_0) return false; // the goal may be to defend it
         foreach (var flag in flags)
-            if (flag.IsShowing && Vector2.Distance(flag.MarkedPlace, unit.GetPosition()) < AtFlag) return true;
+            if (flag.IsShowing && flag.Marks(unit)) return true;
         return false;
     }
 }

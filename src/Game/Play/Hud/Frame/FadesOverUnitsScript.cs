@@ -18,6 +18,9 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>If set, only this becomes transparent, so that the panel's texts stay readable.</summary>
     public Image? background;
 
+    /// <summary>For texts that should fade too, as soon as they are in front of something that nobody may miss.</summary>
+    public float textAlphaOverSignal = 1;
+
     /// <summary>Lower than 1 for a panel that clicks go through: the player is aiming at something behind it.</summary>
     public float alphaUnderPointer = 1;
 
@@ -47,8 +50,14 @@ public sealed class FadesOverUnitsScript : Component
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
+        if (background == null) Fade(group, wanted);
+        else Fade(background, wanted);
+        if (background != null && textAlphaOverSignal < 1) Fade(group, coversSignal ? textAlphaOverSignal : 1);
+    }
+
+    private static void Fade(IFadable part, float wanted)
+    {
         var step = FadeSpeed * Time.UnscaledDelta;
-        if (background != null) background.Alpha += Math.Clamp(wanted - background.Alpha, -step, step);
-        else group.Alpha += Math.Clamp(wanted - group.Alpha, -step, step);
+        part.Alpha += Math.Clamp(wanted - part.Alpha, -step, step);
     }
 }

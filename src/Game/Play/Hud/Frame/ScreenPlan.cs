@@ -26,10 +26,12 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     /// <summary>Finds room for a banner at the lower edge of the screen.</summary>
     public static Vector2 FindLowPlace(Rect banner) => forLowBanners.FindFreePlace(banner with { Y = Gap }, Gap);
 
-    /// <summary>True if a sign would cover none of it here.</summary>
+    /// <summary>True if a sign here covers nothing that it has to avoid.</summary>
     public bool IsFree(Rect sign) => IsFree(sign, LookAround());
 
-    /// <summary>Finds the nearest place where a sign is completely visible and covers none of it. If there is none, it may cover everything.</summary>
+    /// <summary>
+    /// Finds the nearest place where a sign is completely visible and covers nothing that it has to avoid. If there is none, it may cover everything.
+    /// </summary>
     /// <param name="gap">The free space around it.</param>
     public Vector2 FindFreePlace(Rect sign, float gap = 0) =>
         FindFreePlace(sign.Grown(gap), new Vector2(Screen.Width, Screen.Height), LookAround()) + new Vector2(gap);

@@ -40,7 +40,17 @@ public sealed class CrystalNoticesScript : Component
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
         if (UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate) return;
         var point = usedUp.Dequeue();
-        if (!IsOurs(point)) return;
+        if (IsOurs(point)) Tell(point);
+    }
+
+    private static bool HasFreeCrystals(CheckpointScript point) =>
+        point != null && !IsOurs(point) && point.Get<EnergySourceScript>() is { extractionState: ExtractionState.High };
+
+    private static bool IsOurs(CheckpointScript point) => point != null && point.currentPlayer == Players.PLAYER_0;
+
+    // On its own, because the search for the nearest allocates as soon as its method is called.
+    private void Tell(CheckpointScript point)
+    {
         var others = points.FindAll(HasFreeCrystals);
         var nearest = others.MinBy(other => Vector2.Distance(other.Transform.Position.ToVector2(), point.Transform.Position.ToVector2()));
         if (nearest == null && hasToldOfEnd) return;
@@ -48,9 +58,4 @@ public sealed class CrystalNoticesScript : Component
         var text = nearest == null ? NoOthers : Text;
         BattleNotices.Tell(NotificationType.Energy, Title, text, Seconds, ref last, place: nearest == null ? point.Object : nearest.Object);
     }
-
-    private static bool HasFreeCrystals(CheckpointScript point) =>
-        point != null && !IsOurs(point) && point.Get<EnergySourceScript>() is { extractionState: ExtractionState.High };
-
-    private static bool IsOurs(CheckpointScript point) => point != null && point.currentPlayer == Players.PLAYER_0;
 }

@@ -160,11 +160,11 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens it during a cooldown
         if (wasDisabled && !isDisabled) OnPowerReady();
         if (wantsOpen && !isDisabled) OpenDoor();
-        if (sign != null) sign.obstacleKey = FindObstacle();
+        if (sign != null) sign.obstacleKey = FindObstacle(isUseless);
     }
 
-    private string FindObstacle() =>
-        IsUseless ? NoEnergy
+    private string FindObstacle(bool isUseless) =>
+        isUseless ? NoEnergy
         : IsUsedUp ? ""
         : closed && !wantsOpen ? LockReason
         : !power!.Cooldown.IsFull() ? Refusals.NotCharged

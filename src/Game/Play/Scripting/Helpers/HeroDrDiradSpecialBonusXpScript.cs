@@ -7,15 +7,13 @@ namespace Quellmarch.Scripting;
 public sealed partial class HeroDrDiradSpecialBonusXpScript : Component
 {
     [Setting("specialExtraXp?.enabled?")] private bool extraXpEnabled;
-    private bool addedBonus;
     [Setting("specialExtraXp?.multiplier", 1)] private float extraXpMultiplier = 1;
 
-    /// <summary>Waits until the stage has a progression system to pay the bonus.</summary>
+    /// <summary>Once is enough: the director starts before the first step, and a battle without one pays no experience.</summary>
     protected override void OnPhysicsStep()
     {
-        if (!extraXpEnabled || addedBonus) return;
-        if (TriggerLogic.Current is not TriggerLogicCampaign { ProgressionSystem: ProgressionSystemScript progression }) return;
-        progression.SetExtraHiddenXpMultiplier(extraXpMultiplier);
-        addedBonus = true;
+        Enabled = false;
+        if (extraXpEnabled && TriggerLogic.Current is TriggerLogicCampaign { ProgressionSystem: ProgressionSystemScript progression })
+            progression.SetExtraHiddenXpMultiplier(extraXpMultiplier);
     }
 }

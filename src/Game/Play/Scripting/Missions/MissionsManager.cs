@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -38,13 +39,18 @@ public sealed class MissionsManager : MissionInfoProvider
     /// <summary>How many seconds messages about the main mission stay.</summary>
     public void SetMainMissionNotificationDuration(float seconds) => missionNotifier.NotificationDelay = seconds;
 
-    /// <summary>The marker follows an object. The second offset is for the marker that replaces it in the fog.</summary>
+    /// <summary>
+    /// The marker follows an object. The second offset is for the marker that replaces it in the fog. An enemy who is marked for the last goal is
+    /// the battle's last opponent.
+    /// </summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(
         SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal,
             Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
     {
         var indicator = CreateObjectiveIndicator(type, objective);
         if (indicator != null) indicator.Show(followingObject, indicatorOffset, overFogOffset, objective);
+        if (objective != null && objective == GetMainMission().GetObjectives()[^1] && followingObject.Get<TargetableBehaviour>() is { } marked
+            && marked.health != null && PlayersManager.GetEnemies(0).Contains(marked.playerName)) marked.health.isLastOpponent = true;
         return indicator;
     }
 

@@ -7,7 +7,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>An overseer visits a place, and leaves when he has been hurt enough.</summary>
+/// <summary>
+/// An overseer visits a place, and leaves when he has been hurt enough. This object follows him. If it has a <see cref="FixedUnitVisionScript"/>, the
+/// player sees him everywhere from then on.
+/// </summary>
 [Requires(typeof(Spawner))]
 public sealed class OverseerVisit : Component
 {
@@ -19,7 +22,7 @@ public sealed class OverseerVisit : Component
     /// <summary>The zone where he attacks units.</summary>
     public PatrolZoneBehaviourBase zone = null!;
 
-    /// <summary>Raised when he has been hurt enough, or if he can't come.</summary>
+    /// <summary>Raised when he has been hurt enough, or if he can't come. If it is set, he is marked for the current goal.</summary>
     public TriggerEvent? then;
 
     private HealthBehaviour? health; // only set while he is there
@@ -35,11 +38,15 @@ public sealed class OverseerVisit : Component
         }
         overseer.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZone(zone);
         health = overseer.Get<HealthBehaviour>()!;
+        health.leavesAt = leavesAt / 100;
         health.EventDamageReceived.Add(OnDamageReceived);
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         overseer.SetActive(false);
         teleport.TeleportIn(overseer, 0, withEffect: true);
+        if (then != null && TriggerLogic.Current is TriggerLogicCampaign { MissionsManager: var missions })
+            missions.ShowObjectiveIndicator(overseer, missions.GetMainMission().GetCurrentObjective());
+        Get<FixedUnitVisionScript>()?.Enabled = true;
     }
 
     public void Leave()
@@ -50,10 +57,14 @@ public sealed class OverseerVisit : Component
         health = null;
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (health != null) Transform.SetPosition2(health.Transform.Position.ToVector2());
+    }
+
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)
     {
-        if (!hurt.IsLessThan(leavesAt / 100)) return;
-        Transform.SetPosition2(hurt.Transform.Position.ToVector2()); // a film may show him leaving
+        if (hurt.GetFactorToLose() > 0) return;
         Leave();
         Tell();
     }

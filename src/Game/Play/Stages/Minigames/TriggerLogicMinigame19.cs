@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
@@ -14,6 +15,9 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME";
+
+    private const int ClosePortals = 0; // the goal's index
 
     private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LookAgain = 0.2f; // seconds
 
@@ -26,6 +30,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
+    private int closed;
+
     protected override void Init()
     {
         base.Init();
@@ -36,6 +42,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        CountClosed();
         Work.Start(this, PlayRounds());
     }
 
@@ -68,6 +75,15 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         var targetable = portal.Get<TargetableBehaviour>()!;
         while (targetable.Enabled) yield return Wait.Seconds(LookAgain);
         if (mark != null) mark.Hide();
+        closed++;
+        CountClosed();
+    }
+
+    /// <summary>The last round doesn't count: it has a goal of its own.</summary>
+    private void CountClosed()
+    {
+        var all = rounds.SkipLast(1).Sum(static round => round.openings.Count);
+        primaryMission.UpdateObjectiveProgress(ClosePortals, closed, all, notify: false);
     }
 
     /// <summary>Enemies from the portals go where the player's squads are.</summary>
@@ -85,8 +101,9 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         if (targetable.playerName == Players.PLAYER_1) return;
         targetable.ChangePlayer(Players.PLAYER_1);
         gyrodrome.EnableSpawn();
+        gyrodrome.Get<HotkeyViewElementScript>()!.descriptionKey = Unlocked;
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
-        primaryMission.MarkObjectiveDone(0);
+        primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
     }
 }

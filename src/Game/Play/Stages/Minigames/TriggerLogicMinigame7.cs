@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
@@ -19,6 +20,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 
     private const string Portrait = "hero_special_technician";
     private const float BeforeClock = 3, TimeUpDelay = 3, DefeatDelay = 2.5f; // seconds
+    private const float EasyClock = 270; // seconds, instead of those in the story
 
     public SceneObject technician = null!;
     public Template technicianSquad = null!;
@@ -102,6 +104,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     private void StartTimer()
     {
         if (HasWon || GenericLogic.IsGameFinished) return;
+        if (GameQuality.GameDifficulty == GameDifficulty.Easy) timeTrigger.cooldown.total = EasyClock;
         GenericLogic.ActivateTriggerByName(TimeUp);
         timerView = UniqueGameObjects.GetTimerView();
         if (timerView != null) timerView.StartTimer(timeTrigger.cooldown);

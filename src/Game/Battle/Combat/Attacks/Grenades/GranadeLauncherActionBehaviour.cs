@@ -10,11 +10,12 @@ namespace Quellmarch.Combat;
 
 /// <summary>Throws or shoots a grenade in an arc. It has its own target, range and timing, in addition to the unit's normal attack.</summary>
 [Setting("cooldown?", Into = "cooldown")]
-public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, IConfigurationReceiver, Skinnable
+[Setting("damage?", Into = "searcherParams")]
+public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, Skinnable
 {
     /// <summary>For ranged units in a squad, the squad's range is used instead.</summary>
     [Setting("range?.minRange?", Into = "minRange"), Setting("range?.maxRange?", Into = "maxRange")] public readonly Range range = new();
-    public readonly Damage damage = new();
+    [Setting("damage?")] public readonly Damage damage = new();
 
     /// <summary>A random addition to the time between two launches.</summary>
     public readonly Accumulator randomDelay = new() { total = 0.15f };
@@ -77,12 +78,6 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
         launchPerformed = launchCompleted = false;
         cooldown.Reset();
         randomDelay.Randomize();
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
     }
 
     public void UpdateSkin(string postfix)

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -14,6 +15,18 @@ public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour, Skinnable
     [NameOf("frame event")] public string[]? eventActionNames;
 
     protected Clip? clip;
+
+    /// <summary>A unit that was sent against somebody nearby hits no building on the way. It still defends itself.</summary>
+    public override void FindClosestTarget(Range range, Vector2 rangeCenter)
+    {
+        base.FindClosestTarget(range, rangeCenter);
+        if (GetTarget() is not { targetType: TargetType.Structure } building || targetable == null || building == targetable.ManualTargetMove) return;
+        if (targetable.ChaseTargetAction is not ChaseTargetActionScriptMeleeUnits chase || !chase.HasChosenTarget()) return;
+        var usual = searcherParams.targetType;
+        searcherParams.targetType = TargetType.Unit;
+        base.FindClosestTarget(range, rangeCenter);
+        searcherParams.targetType = usual;
+    }
 
     /// <summary>The hit comes later, at the event of the clip; the sound is played now.</summary>
     public override bool Fire() => true;

@@ -12,7 +12,7 @@ namespace Quellmarch.Combat;
 /// nearby or, if there is none, in a random direction.
 /// </summary>
 [Requires(typeof(TargetableBehaviour))]
-public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver, Skinnable
+public partial class GuardianReflectLaserAction : ActionBehaviour, Skinnable
 {
     // Where a reflected laser starts, relative to the unit.
     private const float Reach = 25;
@@ -30,7 +30,7 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
     public ShiftedAnimation attackAnimation = new();
 
     private readonly AttackTarget attackTarget = new();
-    private readonly CustomAttack attack = new();
+    [Setting("reflect?.damage?", Into = "searcherParameters"), Setting("reflect?.range?", Into = "range")] private readonly CustomAttack attack = new();
     private GuardianLasersManager? manager;
     private GuardianReflectableLaser? laser;
     private TargetableBehaviour targetable = null!;
@@ -38,14 +38,6 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
     private Sprite Model => animator.Sprite!;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        var reflect = configuration.GetConfiguration("reflect", null);
-        if (reflect == null) return;
-        ConfigurationUtils.ConfigureDamage(reflect, null, attack.searcherParameters);
-        ConfigurationUtils.ConfigureRange(reflect, attack.range);
-    }
 
     public void UpdateSkin(string postfix) => attackAnimation.UpdateSkin(postfix);
 

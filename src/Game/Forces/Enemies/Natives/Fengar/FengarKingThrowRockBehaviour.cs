@@ -8,6 +8,9 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Tears a rock out of the ground and throws it. It can also hit units that fly or hide behind walls.</summary>
 [Setting("throw_rock.cooldown", Into = "cooldown")]
+[Setting("throw_rock.range?", Into = "range")]
+[Setting("throw_rock.damage?", Into = "projectileDamage")]
+[Setting("throw_rock.damage?", Into = "Search")]
 public sealed partial class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
@@ -31,9 +34,6 @@ public sealed partial class FengarKingThrowRockBehaviour : LobAbilityBehaviour, 
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        var block = configuration.GetConfiguration("throw_rock");
-        ConfigurationUtils.ConfigureRange(block, range);
-        ConfigurationUtils.ConfigureDamage(block, projectileDamage, Search);
         Search.ignoreBarriers = true;
     }
 

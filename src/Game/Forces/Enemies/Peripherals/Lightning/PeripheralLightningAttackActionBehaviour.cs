@@ -10,8 +10,8 @@ public partial class PeripheralLightningAttackActionBehaviour : ActionBehaviour,
 {
     public readonly Accumulator findTargetCooldown = new() { total = 2 };
     [Setting("lightning_attack?.reload?")] public readonly Accumulator reloadCooldown = new() { total = 1 };
-    public readonly Range attackRange = new(0, 300);
-    public readonly Damage attackDamage = new();
+    [Setting("lightning_attack?.range?")] public readonly Range attackRange = new(0, 300);
+    [Setting("lightning_attack?.damage?")] public readonly Damage attackDamage = new();
 
     /// <summary>Has a <see cref="PeripheralLightningAttack"/>.</summary>
     public SceneObject attackControllerObject = null!;
@@ -21,7 +21,7 @@ public partial class PeripheralLightningAttackActionBehaviour : ActionBehaviour,
 
     protected readonly AttackTarget attackTarget = new();
     protected readonly ClosestTargetSearcher targetSearcher = new();
-    protected readonly TargetSearcherParams searcherParams = new() { ignoreBarriers = true };
+    [Setting("lightning_attack?.damage?")] protected readonly TargetSearcherParams searcherParams = new() { ignoreBarriers = true };
     protected TargetableBehaviour? targetable;
     protected PeripheralLightningAttack attackController = null!;
 
@@ -71,10 +71,7 @@ public partial class PeripheralLightningAttackActionBehaviour : ActionBehaviour,
     public virtual void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("lightning_attack", null) is not { } block) return;
-        reloadCooldown.Fill();
-        ConfigurationUtils.ConfigureRange(block, attackRange);
-        ConfigurationUtils.ConfigureDamage(block, attackDamage, searcherParams);
+        if (configuration.HasValue("lightning_attack")) reloadCooldown.Fill();
     }
 
     protected override void OnCreate()

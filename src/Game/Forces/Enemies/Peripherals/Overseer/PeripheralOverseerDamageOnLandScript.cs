@@ -10,7 +10,7 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Hurts everyone he lands on.</summary>
 [ClipEvents(nameof(clip))]
-public sealed class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
+public sealed partial class PeripheralOverseerDamageOnLandScript : Component
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string clip = "";
@@ -21,12 +21,9 @@ public sealed class PeripheralOverseerDamageOnLandScript : Component, IConfigura
     /// <summary>The center of the hit, relative to the unit. It is mirrored with the unit.</summary>
     public Vector3 damageOffset = new(19, -7, 0);
 
-    private readonly Damage damage = new();
+    [Setting("landing.damage?")] private readonly Damage damage = new();
     private IAudiable sound = null!;
     private TargetableBehaviour targetable = null!;
-
-    public void OnConfiguration(Configuration configuration) =>
-        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("landing"), damage, null);
 
     protected override void OnCreate()
     {

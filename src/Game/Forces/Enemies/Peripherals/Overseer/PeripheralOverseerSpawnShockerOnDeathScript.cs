@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Throws shockers around his wreck.</summary>
-public sealed class PeripheralOverseerSpawnShockerOnDeathScript : Component, IConfigurationReceiver
+public sealed partial class PeripheralOverseerSpawnShockerOnDeathScript : Component
 {
     /// <summary>How far they fly.</summary>
     public Interval range = new(100, 150);
@@ -23,7 +23,7 @@ public sealed class PeripheralOverseerSpawnShockerOnDeathScript : Component, ICo
     private readonly List<Vector2> unitsSpawnPositions = [];
     private readonly AttackTarget nobody = new();
     private World? world;
-    private int unitCount;
+    [Setting("spawn_shockers_on_death?.enemiesToSpawn")] private int unitCount;
 
     public void SpawnShockers()
     {
@@ -31,12 +31,6 @@ public sealed class PeripheralOverseerSpawnShockerOnDeathScript : Component, ICo
         unitsSpawnPositions.Clear();
         if (world != null) world.GenerateRandomValidPoints(origin, range, unitCount, unitsSpawnPositions);
         for (var i = 0; i < unitCount; i++) Throw(origin, i < unitsSpawnPositions.Count ? unitsSpawnPositions[i] : origin);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        unitCount = 0;
-        if (configuration.GetConfiguration("spawn_shockers_on_death", null) is { } block) unitCount = block.GetInt("enemiesToSpawn");
     }
 
     protected override void OnCreate() => world = UniqueGameObjects.GetWorld();

@@ -19,7 +19,7 @@ public sealed partial class PeripheralChargeExplosionScript : Component, Poolabl
     public ProjectileHitConfiguration explosionConfiguration = new();
     public List<string> targetTeams = [Players.PLAYER_0];
     public Vector3 explosionOffset;
-    public readonly Damage damage = new();
+    [Setting("chargeExplosion?.damage?")] public readonly Damage damage = new();
 
     private IAudiable? sound;
     private ModifierEffectsControllerBaseScript? chargeEffect;
@@ -82,8 +82,6 @@ public sealed partial class PeripheralChargeExplosionScript : Component, Poolabl
     {
         ChargeTimeTolive = DefaultTimeToLive;
         ReadSettings(configuration);
-        if (configuration.GetConfiguration("chargeExplosion", null) is not { } block) return;
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
     }
 
     /// <summary>The death effect resets itself.</summary>

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Opens a vortex that pulls his enemies in and then crushes them.</summary>
-public sealed class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+public sealed partial class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburst
 {
     /// <summary>Pulls them in.</summary>
     public Template? areaEffectTemplate;
@@ -12,9 +12,9 @@ public sealed class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburs
     /// <summary>The visible vortex. It lasts as long as enemies are pulled in, and deals damage at the end.</summary>
     public Template? areaVisualEffectTemplate;
 
-    public readonly Damage damage = new();
+    [Setting("energyOutburst?.damage?")] public readonly Damage damage = new();
 
-    private float outburstDuration = 1;
+    [Setting("energyOutburst?.areaEffect?.vortexEffect?.duration?")] private float outburstDuration = 1;
 
     public override void DoEffect()
     {
@@ -26,13 +26,6 @@ public sealed class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburs
         vortex.Duration = outburstDuration;
         vortex.Charge(Object, damage);
         vortex.Init();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("energyOutburst", null) is not { } block) return;
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
-        outburstDuration = block.GetConfigurationFromPath("areaEffect.vortexEffect", null)?.GetFloat("duration", outburstDuration) ?? outburstDuration;
     }
 
     private T? Open<T>(Template? template) where T : AreaEffectBehaviour

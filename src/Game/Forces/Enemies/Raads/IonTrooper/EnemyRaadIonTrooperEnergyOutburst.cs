@@ -5,12 +5,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Heals other Raad around him.</summary>
-public sealed partial class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+public sealed partial class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst
 {
     /// <summary>Shown on each unit that he heals.</summary>
     public Template? healingEffectController;
 
-    private readonly Range range = new(50, 50);
+    [Setting("healingOnDeath?.range?")] private readonly Range range = new(50, 50);
     private readonly List<TargetableBehaviour> healed = [];
     private readonly Action<BaseHealingModifier> configureHealing;
     [Setting("healingOnDeath?.movementSpaceType?")] private MovementSpaceType movementSpace = MovementSpaceType.All;
@@ -32,12 +32,5 @@ public sealed partial class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyO
             targetType = TargetType.Unit,
         });
         foreach (var friend in healed) ModifierUtils.AddModifier(friend.modifiers, ModifierIdentifiers.RaadIonTrooperEffectHealingModifier, configureHealing);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        if (configuration.GetConfiguration("healingOnDeath", null) is not { } block) return;
-        ConfigurationUtils.ConfigureRange(block, range);
     }
 }

@@ -4,12 +4,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Sets the ground around him on fire.</summary>
-public sealed class EnemyRaadPyronGuardEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+public sealed partial class EnemyRaadPyronGuardEnergyOutburst : EnemyRaadEnergyOutburst
 {
-    public readonly Damage damage = new();
+    [Setting("energy_outburst.damage?")] public readonly Damage damage = new();
     public Template areaEffectTemplate = null!;
 
-    private GenericAreaDamageConfiguration areaConfiguration;
+    [Setting("energy_outburst.fireFloor")] private GenericAreaDamageConfiguration areaConfiguration;
 
     public override void DoEffect()
     {
@@ -17,15 +17,7 @@ public sealed class EnemyRaadPyronGuardEnergyOutburst : EnemyRaadEnergyOutburst,
         var fire = PoolManager.Spawn(areaEffectTemplate);
         if (fire == null) return;
         fire.Transform.Place(Transform.Position);
-        areaConfiguration.targetPlayers = targetable!.EnemyPlayers;
+        (areaConfiguration.damageSource, areaConfiguration.targetPlayers) = (Object, targetable!.EnemyPlayers);
         fire.Get<FireAreaEffectDamageScript>()!.Init(areaConfiguration, damage);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("energy_outburst");
-        ConfigurationUtils.ConfigureDamage(block, damage, null);
-        areaConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(block.GetConfiguration("fireFloor"), areaConfiguration);
-        areaConfiguration.damageSource = Object;
     }
 }

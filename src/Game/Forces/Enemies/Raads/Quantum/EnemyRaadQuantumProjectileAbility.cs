@@ -13,7 +13,8 @@ namespace Quellmarch.Enemies;
 [Setting("quantumAbility?.abilityEnabled?", Into = "abilityEnabled")]
 [Setting("quantumAbility?.cooldown?", Into = "cooldown")]
 [Setting("quantumAbility?.checkMovementCondition?", Into = "checkMovementCondition")]
-public sealed partial class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigurationReceiver
+[Setting("quantumAbility?.range?", Into = "range")]
+public sealed partial class EnemyRaadQuantumProjectileAbility : PhasedAbility
 {
     public Template projectileTemplate = null!;
 
@@ -33,6 +34,7 @@ public sealed partial class EnemyRaadQuantumProjectileAbility : PhasedAbility, I
     [Setting("quantumAbility?.castDuration?")] public readonly Accumulator castDuration = new();
 
     private readonly ClosestTargetSearcher targetSearcher = new();
+    [Setting("quantumAbility?.range?", Into = "range"), Setting("quantumAbility?.targeting?", Into = "searcherParameters")]
     private readonly CustomAttack customAttack = new();
     private readonly AttackTarget attackTarget = new();
     private PoolableStructReference<EnemyRaadQuantumProjectileController> quantumProjectile;
@@ -74,15 +76,6 @@ public sealed partial class EnemyRaadQuantumProjectileAbility : PhasedAbility, I
         LetGo();
         attackTarget.LoseTarget();
         castSprite.Alpha = 0;
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        if (configuration.GetConfiguration("quantumAbility", null) is not { } block) return;
-        ConfigurationUtils.ConfigureRange(block, range);
-        ConfigurationUtils.ConfigureRange(block, customAttack.range);
-        if (block.GetConfiguration("targeting", null) is { } targeting) ConfigurationUtils.ConfigureSearcherParams(customAttack.searcherParameters, targeting);
     }
 
     protected override void OnCreate()

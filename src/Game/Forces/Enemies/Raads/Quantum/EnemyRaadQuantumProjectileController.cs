@@ -25,11 +25,11 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
 
     /// <summary>Deals damage on the way.</summary>
     public RateDamageScript rateDamage = null!;
-    public ProjectileDamageScript projectileDamage = null!;
+    [Setting("areaDamage?", Into = "Damage")] public ProjectileDamageScript projectileDamage = null!;
     public EnemyRaadQuantumProjectileModel model = null!;
     public Particle3dBehaviour particleBehaviour = null!;
 
-    public Damage explosionDamage = new();
+    [Setting("explosionDamage?")] public Damage explosionDamage = new();
     [Setting("chargeTime?")] public readonly Accumulator chargeCooldown = new() { total = 4 };
 
     /// <summary>The distance from the destination where it starts charging.</summary>
@@ -77,8 +77,6 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, projectileDamage.Damage, null, "areaDamage");
-        ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, null, "explosionDamage");
         speed = particleBehaviour.maxSpeed = configuration.GetFloat("speed", speed);
     }
 

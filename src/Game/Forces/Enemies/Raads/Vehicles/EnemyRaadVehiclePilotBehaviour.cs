@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -7,7 +6,8 @@ namespace Quellmarch.Enemies;
 
 /// <summary>Looks for an empty vehicle of his own side, walks there and gets in.</summary>
 [Setting("vehiclePilot?.abilityEnabled?", Into = "abilityEnabled")]
-public sealed partial class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetSearcherValidator, IConfigurationReceiver
+[Setting("vehiclePilot?.range?", Into = "range")]
+public sealed partial class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetSearcherValidator
 {
     /// <summary>The distance from which he can beam himself in.</summary>
     public float distanceToPilot = 1;
@@ -18,7 +18,7 @@ public sealed partial class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase,
     public EnemyRaadPilotModel? model;
 
     private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new();
+    [Setting("vehiclePilot?")] private readonly TargetSearcherParams searcherParams = new();
     private readonly AttackTarget attackTarget = new();
     private readonly Untouchable untouchable = new();
     private NavMovementBehaviour? movement;
@@ -107,15 +107,6 @@ public sealed partial class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase,
     {
         base.OnPooled();
         piloting = false;
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        var block = configuration.GetConfiguration("vehiclePilot", null);
-        if (block == null) return;
-        ConfigurationUtils.ConfigureRange(block, range);
-        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }
 
     protected override void OnCreate()

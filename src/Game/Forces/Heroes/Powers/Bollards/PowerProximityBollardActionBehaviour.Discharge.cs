@@ -23,7 +23,7 @@ public partial class PowerProximityBollardActionBehaviour
     /// <summary>The look of a spark.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
 
-    private readonly Damage damage = new();
+    [Setting("damage?")] private readonly Damage damage = new();
     private readonly List<Vector3> explosionPositions = [];
     private readonly List<TargetableBehaviour> targetList = [];
     private AudioHandlerSoundGroup electricSound = null!;
@@ -47,7 +47,6 @@ public partial class PowerProximityBollardActionBehaviour
     public virtual void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
         upgradeDamageConfiguration = configuration.GetConfiguration("upgradeDamage");
         currentDamageMultiplier = 1;
     }

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -12,6 +11,7 @@ namespace Quellmarch.Heroes;
 /// Rises when an enemy comes near, and strikes everyone around it with lightning until no one is left. It can only be hit while it is up
 /// and idle.
 /// </summary>
+[Setting("damage?", Into = "searcherParams")]
 public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehaviour, RangeProvider, RateOfFire, IConfigurationReceiver
 {
     [NameOf("clip")] public string attackAnimationName = "power_proximity_bollard_attack";

@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>While it stands, its player can store more energy. When it is destroyed, that energy explodes.</summary>
-public sealed partial class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+public sealed partial class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable
 {
     /// <summary>Plays the arrival.</summary>
     public SpriteAnimator animator = null!;
@@ -23,8 +23,8 @@ public sealed partial class PowerAccumulatorArmingScript : Component, PowerInsta
     /// <summary>The players whose units are hit by the explosion.</summary>
     public List<string> targetTeams = [];
 
-    private readonly Damage explosionDamage = new();
-    private readonly TargetSearcherParams searcherParams = new();
+    [Setting("damage?")] private readonly Damage explosionDamage = new();
+    [Setting("damage?")] private readonly TargetSearcherParams searcherParams = new();
     private readonly Action<SpriteAnimator, Clip> onArrived;
     private Clip spawnClip = null!;
     private PlayerControllerBase? player;
@@ -47,12 +47,6 @@ public sealed partial class PowerAccumulatorArmingScript : Component, PowerInsta
 
     /// <summary>Does nothing, because it stays until it is destroyed.</summary>
     public void RemoveFromBattle() { }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, searcherParams);
-    }
 
     public void OnSpawned() => ShowArrival(true);
 

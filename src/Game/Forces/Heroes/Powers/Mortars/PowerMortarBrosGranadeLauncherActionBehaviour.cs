@@ -12,6 +12,8 @@ namespace Quellmarch.Heroes;
 [Setting("range.minRange?", Into = "range.minRange")]
 [Setting("range.maxRange?", Into = "range.maxRange")]
 [Setting("range.reload", Into = "cooldown")]
+[Setting("damage?", Into = "damage")]
+[Setting("damage?", Into = "searcherParams")]
 public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
 {
     /// <summary>The soldier's clip while his mortar is being set up.</summary>
@@ -40,11 +42,8 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
         return true;
     }
 
-    public override void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
-    }
+    // Without the base class, for which "cooldown" is a number. Here it is a block, the one of the power.
+    public override void OnConfiguration(Configuration configuration) => ReadSettings(configuration);
 
     protected override void OnCreate()
     {

@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 /// <summary>
 /// One of the flying minions around the boss of the Peripherals. It shoots from its place, changes places, and in the end dives at units.
 /// </summary>
-public sealed class EnemyPeripheralBossMinionController : Component, Poolable, IConfigurationReceiver
+public sealed partial class EnemyPeripheralBossMinionController : Component, Poolable
 {
     private enum Task { Fight, ChangePlaces, AwaitSacrifice, WindUp, Dive }
 
@@ -28,7 +28,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
 
     [NameOf("sound")] public string sacrificeSoundName = "";
 
-    private readonly Damage damage = new();
+    [Setting("sacrifice?.damage?")] private readonly Damage damage = new();
     private readonly Action<EnemyPeripheralBossMinionMovement> swapCompleted, sacrificeCompleted;
 
     private TargetableBehaviour targetable = null!;
@@ -88,11 +88,6 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     }
 
     public Vector3 GetPosition3d() => movement.GetPosition3d();
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("sacrifice", null) is { } block) ConfigurationUtils.ConfigureDamage(block, damage, null);
-    }
 
     public void OnSpawned() => model.Idle();
 

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
-using Quellmarch.Battlefield;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;

@@ -31,7 +31,7 @@ public sealed class RaadBossPositionDialogsScript : Component
     public RaadBossPositionDialogsScript() => conversation = new Conversation(this);
 
     /// <summary>True while someone is speaking, or has only just finished.</summary>
-    public bool IsShowingDialog => conversation.IsGoingOn;
+    public bool IsShowingDialog() => conversation.IsGoingOn;
 
     /// <summary>Attaches the speech bubbles to the speakers.</summary>
     public void ConfigurePositions(SceneObject heroUnit, SceneObject specialUnit, SceneObject boss)

@@ -8,8 +8,8 @@ namespace Quellmarch.Stages;
 /// <summary>The eighteenth stage: bones as big as houses, and a cave behind them. The story has the timeline.</summary>
 public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 {
-    [NameOf("event")] private const string FirstWolves = "First wolves";
-    [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE";
+    [NameOf("event")] private const string FirstWolves = "First wolves", SecondLeg = "Second leg struck";
+    [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE", Leans = "STAGE_18_LEANS";
 
     private const float InTheDark = 46; // units this close to the cave are no longer visible
 
@@ -21,6 +21,9 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 
     [TriggerEventHandler(FirstWolves)]
     public void OnFirstWolves(TriggerEvent wolves) => StageHint.Show(this, StepAside);
+
+    [TriggerEventHandler(SecondLeg)]
+    public void OnSecondLegStruck(TriggerEvent blow) => StageHint.Show(this, Leans);
 
     /// <summary>The units walk into the cave one after the other. The stage counts as won from now on.</summary>
     public void EnterCave()

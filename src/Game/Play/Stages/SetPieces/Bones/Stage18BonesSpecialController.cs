@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
+using Quellmarch.Effects;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
@@ -35,6 +37,9 @@ public sealed class Stage18BonesSpecialController : Component
     /// <summary>Where each part falls.</summary>
     public List<SceneObject> damagePositionList = [];
     public Damage caveDamage = new();
+
+    /// <summary>Marks the place until the part has fallen there, if it hurts anybody.</summary>
+    public Template warningTemplate = null!;
     public ShakeCameraParameters shakeParameters;
     public CachedSound fallingBonesSound = new(), fallingHeadSound = new();
 
@@ -44,6 +49,7 @@ public sealed class Stage18BonesSpecialController : Component
     private ExoSkeletonAnimator[] animatorArray = [];
     private string[] headAnimationsArray = [];
     private TargetableBehaviour[] bones = [];
+    private ProjectileWarningDecal? warning;
 
     /// <summary>Raised with the new state.</summary>
     public Event<int> EventStateChanged { get; } = new();
@@ -66,6 +72,7 @@ public sealed class Stage18BonesSpecialController : Component
         headAnimator.animationFinishedEvent.Add(OnHeadFinished);
         headAnimator.Play(headAnimationsArray[currentState - 1], looping: false);
         fallingHeadSound.Play(Transform);
+        if (currentState == LastState - 1) BeginFall(headAnimator);
     }
 
     protected override void OnStart()
@@ -102,6 +109,7 @@ public sealed class Stage18BonesSpecialController : Component
         leg.animationEvent.Add(OnLegEvent);
         leg.animationFinishedEvent.Add(OnLegFinished);
         leg.Play(animationBreakLegName, looping: false);
+        BeginFall(leg);
         fallingBonesSound.Play(Transform);
         headAnimator.Play(headAnimationsArray[currentState - 1], looping: false);
     }
@@ -109,8 +117,9 @@ public sealed class Stage18BonesSpecialController : Component
     private void OnLegEvent(string text)
     {
         if (text != HitEvent) return;
-        animatorArray[currentState - 1].animationEvent.Remove(OnLegEvent);
-        Strike();
+        var leg = animatorArray[currentState - 1];
+        leg.animationEvent.Remove(OnLegEvent);
+        Strike(leg);
         if (fallenLegs.Count >= currentState) fallenLegs[currentState - 1].SetActive(true);
     }
 
@@ -128,7 +137,7 @@ public sealed class Stage18BonesSpecialController : Component
     {
         headAnimator.animationEvent.Remove(OnHeadEvent);
         if (text != HitEvent) return;
-        Strike();
+        Strike(headAnimator);
         shakeParameters.Shake(Transform.Position);
     }
 
@@ -139,9 +148,25 @@ public sealed class Stage18BonesSpecialController : Component
         GoToNextState();
     }
 
-    private void Strike()
+    /// <summary>The player has to see it, whatever is in front of it.</summary>
+    private void BeginFall(ExoSkeletonAnimator part)
     {
-        if (damagePositionList.Count < currentState || damagePositionList[currentState - 1] is not { Exists: true } place) return;
+        part.Get<SeenThroughPanelsScript>()?.Enabled = true;
+        var place = FindPlace();
+        if (place == null || caveDamage.maxDamage == 0) return;
+        warning = PoolManager.Spawn(warningTemplate)?.Get<ProjectileWarningDecal>();
+        if (warning != null) warning.ShowWarning(place.Transform.Position.X, place.Transform.Position.Y);
+    }
+
+    private SceneObject? FindPlace() => damagePositionList.Count < currentState ? null : damagePositionList[currentState - 1];
+
+    private void Strike(ExoSkeletonAnimator part)
+    {
+        part.Get<SeenThroughPanelsScript>()?.Enabled = false;
+        if (warning != null) warning.HideWarning();
+        warning = null;
+        var place = FindPlace();
+        if (place == null) return;
         Utils.DoDamage(Object, place.Transform.Position, new DamageParameter { damage = caveDamage, targetPlayers = everybody });
     }
 }

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -9,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>A snowball as high as a house. It crushes everything in its path, leaps over gaps, and breaks apart after its last leap.</summary>
-public sealed partial class BorealisSnowball : Component, Poolable, IConfigurationReceiver
+public sealed partial class BorealisSnowball : Component, Poolable
 {
     public CachedSound iceballRollSound = new(), iceballImpactSound = new();
     public SpriteAnimator snowballExoAnimator = null!;
@@ -23,23 +22,17 @@ public sealed partial class BorealisSnowball : Component, Poolable, IConfigurati
     /// <summary>Damages units along its path, with the damage defined by the next field.</summary>
     [Authored] private RateDamageScript _rateDamage = null!;
 
-    [Authored] private ProjectileDamageScript _projectileDamage = null!;
+    [Authored, Setting("areaDamage?", Into = "Damage")] private ProjectileDamageScript _projectileDamage = null!;
 
     /// <summary>The players whose units it crushes. When it lands, it hits everyone.</summary>
     [Authored] private PlayerFlags _targetPlayers = PlayerFlags.All;
 
-    private readonly Damage _explosionDamage = new();
+    [Setting("explosionDamage?")] private readonly Damage _explosionDamage = new();
     private readonly List<BorealisSnowballFallArea> _fallAreas = [];
     private int _nextArea;
     private bool _rolling;
 
     public bool IsRolling => _rolling;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ConfigurationUtils.ConfigureDamage(configuration, _projectileDamage.Damage, null, "areaDamage");
-        ConfigurationUtils.ConfigureDamage(configuration, _explosionDamage, null, "explosionDamage");
-    }
 
     public void StartRolling(Path path, List<BorealisSnowballFallArea> fallAreas)
     {

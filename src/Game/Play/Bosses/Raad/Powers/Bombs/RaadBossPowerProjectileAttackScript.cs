@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 /// Launches bombs at where the Rarozira will be: the first one slightly in front of her, and others around that point. They follow each
 /// other at increasing intervals.
 /// </summary>
-public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
 {
     private const float GlowTime = 0.08f; // seconds before each bomb
     private const float SoundTime = 0.5f; // seconds before it lands
@@ -54,7 +54,7 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, 
 
     [NameOf("sound")] public string soundNameProjectileTravel = "RaadBossPowerProjectileTravelSound";
 
-    protected readonly Damage damage = new();
+    [Setting("damage?")] protected readonly Damage damage = new();
 
     private readonly AttackTarget attackTarget = new();
     private readonly Action playTravelSound;
@@ -86,12 +86,6 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, 
     public override void DestroyPower() => Work.Cancel(fireRoutine);
     public override float GetAttackDuration() => (delayBetweenBombs + GlowTime) * extraBombs + GlowTime;
     public override void SetHidden(bool hidden) { }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        ConfigurationUtils.ConfigureDamage(configuration, damage, null);
-    }
 
     protected override void OnCreate()
     {

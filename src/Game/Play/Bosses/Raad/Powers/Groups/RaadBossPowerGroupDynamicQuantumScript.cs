@@ -5,24 +5,17 @@ namespace Quellmarch.Bosses;
 
 /// <summary>Creates new charges around the Rarozira each time. Each charge fires only once.</summary>
 [Setting("powerCount?", Into = "powersCount")]
-public sealed partial class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript, IConfigurationReceiver
+public sealed partial class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript
 {
     private const float AdjustDistance = 300;
 
     public Template powerTemplate = null!;
 
     /// <summary>The distance from her to a charge.</summary>
-    public Interval positionRange = new(100, 500);
+    [Setting("powerMinDistanceFromRarozira?", Into = "a"), Setting("powerMaxDistanceFromRarozira?", Into = "b")] public Interval positionRange = new(100, 500);
 
     /// <summary>The current charges, and used ones that are still disappearing.</summary>
     private readonly List<RaadBossPowerBaseScript> dynamicPowers = [];
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        ReadSettings(configuration);
-        positionRange = new Interval(
-            configuration.GetFloat("powerMinDistanceFromRarozira", positionRange.a), configuration.GetFloat("powerMaxDistanceFromRarozira", positionRange.b));
-    }
 
     public override void ConfigurePowers()
     {

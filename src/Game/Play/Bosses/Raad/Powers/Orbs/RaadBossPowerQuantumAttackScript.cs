@@ -33,7 +33,7 @@ public sealed partial class RaadBossPowerQuantumAttackScript : RaadBossPowerAtta
     [Setting("angleRange?")] public float angleRange = 180;
 
     /// <summary>How far an orb flies.</summary>
-    public Interval targetDistance = new(150, 750);
+    [Setting("minTravelDistance?", Into = "a"), Setting("maxTravelDistance?", Into = "b")] public Interval targetDistance = new(150, 750);
 
     [NameOf("setting")] public string projectileConfigurationKey = "raad_boss_power_quantum.quantumProjectile";
 
@@ -79,8 +79,6 @@ public sealed partial class RaadBossPowerQuantumAttackScript : RaadBossPowerAtta
             if (projectileCounts.Length != length) projectileCounts = new int[length];
             configuration.GetIntArray("projectileCounts", projectileCounts);
         }
-        targetDistance = new Interval(
-            configuration.GetFloat("minTravelDistance", targetDistance.a), configuration.GetFloat("maxTravelDistance", targetDistance.b));
     }
 
     protected override void OnCreate()

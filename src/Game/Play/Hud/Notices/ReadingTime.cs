@@ -1,9 +1,0 @@
-namespace Quellmarch.Hud;
-
-/// <summary>How long a text has to be shown so that a player who is fighting can read it.</summary>
-internal static class ReadingTime
-{
-    private const float LettersPerSecond = 15, UntilNoticed = 1;
-
-    public static float Of(string text, float atLeast) => Math.Max(atLeast, UntilNoticed + text.Length / LettersPerSecond);
-}
