@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
@@ -112,6 +113,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
             GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true));
         enemyFellwrightLarva.SetActive(true);
         enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(BossZone);
+        enemyFellwrightLarva.Get<MotherFight>()!.Begin(world!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.targetType == TargetType.Unit));
         defeatTimer = CreateTimeTrigger("TimeTriggerDefeat", TimeToWin);
         AddTriggerHandler(defeatTimer, _ =>
         {
