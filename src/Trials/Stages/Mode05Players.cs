@@ -4,14 +4,19 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him.</summary>
+/// <summary>
+/// Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him. At the last console, which takes long, he stays and uses
+/// all he has.
+/// </summary>
 [PlaysStage("Mode05", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Mode05Winner : StagePlayer
 {
     private const float InTrap = 130, Sight = 350, SameStep = 150, AtEnd = 140, Healed = 0.7f, Hurt = 0.5f, Close = 0.85f;
     private const float Look = 0.25f, Patience = 8, LongPatience = 20; // seconds
     private const int TooMany = 2;
+    private const float Last = 110, Beside = 130; // from the last console: where he captures it, and where a gun can land
 
+    private static readonly Vector2 AtConsole = new(0, -45);
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
 
     private readonly TrapPassage[] passages =
@@ -39,6 +44,11 @@ internal sealed class Mode05Winner : StagePlayer
     private void Lead(SquadBehaviour hero)
     {
         var here = hero.Transform.Position.ToVector2();
+        if (Vector2.Distance(here, PlaceOf(consoles[^1])) < Last)
+        {
+            Hold(hero, PlaceOf(consoles[^1]));
+            return;
+        }
         var trap = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
         if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // no one stops below a trap
 
@@ -83,8 +93,17 @@ internal sealed class Mode05Winner : StagePlayer
         if (next < 0) return;
         var isBehind = trap.FindNearerEnd(here) == trap.Behind;
         if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
-        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + new Vector2(0, -45));
+        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + AtConsole);
         else Send(hero, passages[next - 1].Before);
+    }
+
+    private void Hold(SquadBehaviour hero, Vector2 console)
+    {
+        Send(hero, console + AtConsole);
+        var enemies = FindEnemies(console, Sight);
+        if (enemies.Count < TooMany) return;
+        UseHeroPowers();
+        ThrowGun(console + Vector2.Normalize(enemies[0].GetPosition() - console) * Beside);
     }
 
     private static bool Reaches(SquadBehaviour hero, Vector2 enemy) =>

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
@@ -16,7 +17,10 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
     [NameOf("object")] private const string BossZone = "PatrolZoneboss";
+    [NameOf("object")] private const string Burrow = "SpawnerExt17";
+    [NameOf("pack")] private const string Brood = "Swarm";
     [NameOf("event")] private const string SecondAttack = "AreaTriggerStart";
+    [NameOf("text")] private const string MindSigns = "MINIGAME_5_MIND_SIGNS", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS";
 
     [NameOf("object")] private static readonly string[] prisonMarks =
         ["ObjectiveIndicatorReferencePrisoners1", "ObjectiveIndicatorReferencePrisoners2", "ObjectiveIndicatorReferencePrisoners3"];
@@ -108,10 +112,12 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 
     private void OnEnemyBaseDeath(HealthBehaviour egg)
     {
-        Work.Call(this, DiplomatsDelay, static () =>
-            GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true));
+        Work.Call(this, DiplomatsDelay, CallDiplomats);
         enemyFellwrightLarva.SetActive(true);
         enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(BossZone);
+        var fight = enemyFellwrightLarva.Get<MotherFight>()!;
+        fight.EventBreakout.Add(() => CallBrood(fight));
+        fight.Begin(world!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.targetType == TargetType.Unit));
         defeatTimer = CreateTimeTrigger("TimeTriggerDefeat", TimeToWin);
         AddTriggerHandler(defeatTimer, _ =>
         {
@@ -122,13 +128,28 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveBreakTheEgg);
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
+        StageHint.Show(this, MindSigns);
         Work.Call(this, ClockDelay, StartClock);
+    }
+
+    private void CallBrood(MotherFight fight)
+    {
+        var brood = new SpawningEnemyGroup();
+        SendPatrol(Burrow, new SendPackParameter { pack = Brood, patrolId = BossZone }, spawningEnemyGroup: brood);
+        WhenBeaten(brood, "Brood beaten", fight.EndRest);
+    }
+
+    private void CallDiplomats()
+    {
+        var squad = GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true);
+        if (squad != null) StageHint.Speak(this, squad.Object, Friends);
     }
 
     private void StartClock()
     {
         if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is not { } clock) return;
         clock.StartTimer(defeatTimer!.GetInChildren<TimeTrigger>()!.cooldown);
+        StageHint.Show(this, BroodComes);
     }
 
     private static void StopClock()

@@ -103,6 +103,9 @@ public abstract class QuickMenuActionBehaviour : Component
 
     public virtual int GetCommandPointsCost() => 0;
 
+    /// <summary>False while pressing it would do nothing.</summary>
+    public virtual bool HasKey() => true;
+
     // The background of the price.
     public virtual string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0037";
     public virtual string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0033";

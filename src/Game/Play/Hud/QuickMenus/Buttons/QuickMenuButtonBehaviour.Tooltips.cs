@@ -36,7 +36,7 @@ public sealed partial class QuickMenuButtonBehaviour
         if (!waitingConfirmation) HideTooltips();
         if (hotkeyText == null) return;
         hotkeyText.Text = key;
-        hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible());
+        hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible() && action.HasKey());
     }
 
     /// <summary>Shows the tooltip when the pointer stays on the button.</summary>

@@ -4,8 +4,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// A family of squads. Its button opens the menu of squads that can be deployed. The price is the same for all of them. If there is only one to
-/// choose from, the button of the open family deploys it: that is where the price is.
+/// A family of squads. Its button opens the menu of squads that can be deployed, and shows their price until then: it is the same for all of them.
+/// If there is only one to choose from, the button of the open family deploys it too.
 /// </summary>
 public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapter
 {
@@ -22,8 +22,26 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     private int opening;
 
     /// <summary>The only squad in the open menu of this family; null if the player has a choice.</summary>
-    private QuickMenuActionBehaviour? OpenOnlySquad => quickSubMenu != null && quickSubMenu.IsShowing()
-        && quickSubMenu.actions.FindAll(static squad => !squad.IsLocked()) is [var only] ? only : null;
+    private QuickMenuActionBehaviour? OpenOnlySquad
+    {
+        get
+        {
+            if (!IsOpen) return null;
+            QuickMenuActionBehaviour? only = null;
+            foreach (var squad in quickSubMenu!.actions)
+            {
+                if (squad.IsLocked()) continue;
+                if (only != null) return null;
+                only = squad;
+            }
+            return only;
+        }
+    }
+
+    private bool IsOpen => quickSubMenu != null && quickSubMenu.IsShowing();
+
+    /// <summary>The player chooses among its squads, so pressing the family does nothing.</summary>
+    private bool IsHeading => IsOpen && OpenOnlySquad == null;
 
     public SquadFamily GetSquadType() => squadType;
 
@@ -42,7 +60,8 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override string GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : base.GetConfirmationText();
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
-    public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
+    public override bool HasKey() => !IsHeading;
+    public override int GetPrice() => playerAction == null || IsHeading ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
     /// <summary>While a family is open, there is only one for a button that deploys, because the squads are in the same place.</summary>

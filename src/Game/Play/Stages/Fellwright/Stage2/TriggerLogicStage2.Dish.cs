@@ -19,6 +19,8 @@ public sealed partial class TriggerLogicStage2
     // Seconds.
     private const float LookTime = 1.5f, TurnTime = 1, ClockDelay = 11, DropgunDelay = 12, GatherDelay = 25, EndDelay = 0.55f, DefeatDelay = 2.5f;
 
+    [NameOf("text")] private const string RoomForSquad = "STAGE_2_ROOM_FOR_SQUAD";
+
     [NameOf("sound")] public string satcomActivatedSoundName = "", satcomSearchingLoopSoundName = "";
 
     private ArmyStructureSatcomScript satcom = null!;
@@ -30,6 +32,8 @@ public sealed partial class TriggerLogicStage2
     public void StartSatcomSearchingLoopSound() => satcomSearchingLoopSound.Play(satcom.Transform);
 
     public void StopSatcomSearchingLoopSound() => satcomSearchingLoopSound.Stop();
+
+    public void AnnounceCommandPoint() => StageHint.Show(this, RoomForSquad);
 
     /// <summary>The crystals are captured: the dish turns and starts calling.</summary>
     [TriggerEventHandler("Checkpoint2TriggerCaptured", 1)]
