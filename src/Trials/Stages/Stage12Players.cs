@@ -31,6 +31,11 @@ internal sealed class Stage12Winner : StagePlayer
             if (Deploy(army[deployed % army.Length], posts[deployed % posts.Length])) deployed++;
             else if (Player.currentCommandPoints == 0) BuildTower(Base, TowerType.MINIGUN);
             for (var i = 0; i < Squads.Count; i++) Send(Squads[i], NextPlace(i));
+            if (FindEnemies(home, InDanger) is [var enemy, _, _, ..])
+            {
+                UseHeroPowers();
+                ThrowGun(enemy.GetPosition());
+            }
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }

@@ -12,7 +12,7 @@ internal abstract class Stage20Player : StagePlayer
 
     protected const float Threat = 280;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmyGunner", "ArmySniper"], gateSites = ["TowerHolder1", "TowerHolder2"];
+    private static readonly string[] army = ["MasterGuardian", "ArmySniper", "ArmyMarine"], gateSites = ["TowerHolder1", "TowerHolder2"];
 
     private int deployed;
 

@@ -17,7 +17,7 @@ internal static class GreatBones
 
     /// <summary>As shares of a fall's duration: when it begins to fall, and when it hits the ground.</summary>
     private const float Falls = .56f, Strikes = .66f;
-    private const int Frames = 54, FramesToStepAside = 100;
+    private const int Frames = 54, FramesToStepAside = 180;
 
     private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72), Hollow = new(0x2a2438, 0x40385a, 0x181424);
 

@@ -48,7 +48,7 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.True(bones.targetableBoneState2.IsTargetable());
         var slow = Unit("army/ranger", bones.damagePositionList[1].Transform.Position);
         bones.targetableBoneState2.health!.Kill();
-        GameLoop.RunSeconds(3); // it falls on those who have broken it, so they can step aside
+        GameLoop.RunSeconds(5); // it falls on those who have broken it, so they can step aside
         Assert.True(slow.IsAlive());
         GameLoop.RunSeconds(3);
         Assert.False(slow.IsAlive());

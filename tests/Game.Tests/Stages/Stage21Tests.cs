@@ -41,6 +41,18 @@ public sealed class Stage21Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Speech bubbles would cover those who have to dodge.</summary>
+    [Fact]
+    public void Karst_waits_until_everybody_has_answered_him()
+    {
+        var talk = Stage.bossPositionsController.Positions[0].Get<RaadBossPositionDialogsScript>()!;
+        WaitFor(talk.IsShowingDialog);
+        WaitFor(static () => Stage.IsFighting);
+        Assert.False(talk.IsShowingDialog());
+        GameLoop.RunSeconds(5);
+        Assert.False(talk.IsShowingDialog());
+    }
+
     [Fact]
     public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
     {

@@ -11,7 +11,7 @@ public sealed class AlternativeModeRestriction : Component
 {
     private const int None = -1, Warning = 0, Error = 1; // how severe a restriction is
 
-    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "";
+    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "", chooseHeroLocalizationKey = "";
     [NameOf("text")] public string fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
     [NameOf("text")] public string noUpgradesLocalizationKey = "", allUpgradesLocalizationKey = "", fixedUpgradesLocalizationKey = "";
     [NameOf("text")] public string fixedUpgradesLevelLocalizationKey = "";
@@ -37,6 +37,7 @@ public sealed class AlternativeModeRestriction : Component
             case StageModeConfiguration.Hero.Selected:
                 ShowPortrait(GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey());
                 Say(0, selectedHeroLocalizationKey);
+                Say(1, chooseHeroLocalizationKey);
                 break;
             case StageModeConfiguration.Hero.Custom:
                 ShowPortrait(mode.heroCustom);

@@ -19,6 +19,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>The target's height in the world. It needs an arrow even if only its top is hidden, by the upper edge or by a panel.</summary>
     public float height;
 
+    /// <summary>The target's width in the world. It needs an arrow even if only one side of it is beyond the edge.</summary>
+    public float width;
+
     /// <summary>Panels may cover the target up to this height, because the important part of it is above that.</summary>
     public float coverableHeight;
 
@@ -57,7 +60,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     {
         var view = myCamera!.View;
         var (foot, top) = (position.ToVector2(), Above(position.ToVector2(), height));
-        return foot.X >= view.X && foot.X <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
+        var side = width / 2 * Scale;
+        return foot.X - side >= view.X && foot.X + side <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
             && (!canBeCovered || ScreenPlan.BesidePanels.IsFree(myCamera.WorldToScreen(Rect.Between(Above(foot, coverableHeight), top))));
     }
 
@@ -98,5 +102,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         if (ReferenceTransform != null) hiddenCooldown.Increase(Time.Delta);
     }
 
-    private Vector2 Above(Vector2 foot, float height) => foot + new Vector2(0, height * worldCamera!.PixelsPerUnit / myCamera!.PixelsPerUnit);
+    /// <summary>Of something in the world, on the HUD.</summary>
+    private float Scale => worldCamera!.PixelsPerUnit / myCamera!.PixelsPerUnit;
+
+    private Vector2 Above(Vector2 foot, float height) => foot + new Vector2(0, height * Scale);
 }
