@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
@@ -11,7 +12,7 @@ internal abstract class Stage18Player : CarefulPlayer
     private const float Threat = 240, Weak = 0.45f, Healed = 0.9f, Near = 130;
 
     private static readonly string[] bones = ["targetableBoneState1", "targetableBoneState2", "targetableBoneState3"];
-    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmyGunner"];
+    private static readonly string[] army = ["ArmyGunner", "MasterGuardian", "MechaBrawler"]; // for the bones, the wolves, and the wolves
     private static readonly Vector2[] camps = [new(-880, -600), new(-300, -170), new(500, 300), new(860, 400)];
 
     private static readonly Vector2 landing = new(-1080, -650);
@@ -21,6 +22,9 @@ internal abstract class Stage18Player : CarefulPlayer
 
     /// <summary>Where the units stay while they break a bone.</summary>
     protected abstract Vector2 BesideBone(int bone);
+
+    /// <summary>The same place, or one beside it if something will fall there.</summary>
+    protected virtual Vector2 StepAside(Vector2 place) => place;
 
     protected override IEnumerator<Wait> Play()
     {
@@ -34,8 +38,9 @@ internal abstract class Stage18Player : CarefulPlayer
             isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
             if (visitor != null) UsePowers(visitor.Value);
-            SendAll(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)), Near);
-            if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they ignore all else then
+            var place = StepAside(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
+            SendAll(place, Near);
+            if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(place, Near)); // they ignore all else then
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -55,15 +60,25 @@ internal abstract class Stage18Player : CarefulPlayer
     }
 }
 
-/// <summary>Knows on which side a bone will fall, and stays on the other.</summary>
+/// <summary>Attacks from the road, and leaves the place where a bone will fall as soon as it is marked.</summary>
 [PlaysStage("Stage18", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage18Winner : Stage18Player
 {
+    private const float Circle = 190; // a little more than it strikes
+
     private static readonly Vector2[] sides = [new(-740, -470), new(-10, 20), new(800, 480)];
 
     public override bool Wins => true;
 
     protected override Vector2 BesideBone(int bone) => sides[bone];
+
+    protected override Vector2 StepAside(Vector2 place)
+    {
+        if (SceneObject.FindFirst<ProjectileWarningDecal>() is not { } mark) return place;
+        var center = mark.Transform.Position.ToVector2();
+        var way = place - center;
+        return way.Length() > Circle ? place : center + Vector2.Normalize(way) * Circle;
+    }
 }
 
 /// <summary>Stands in the shadow, because it is cooler there.</summary>

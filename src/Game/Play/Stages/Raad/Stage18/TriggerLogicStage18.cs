@@ -8,22 +8,20 @@ namespace Quellmarch.Stages;
 /// <summary>The eighteenth stage: bones as big as houses, and a cave behind them. The story has the timeline.</summary>
 public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 {
-    [NameOf("event")] private const string FirstWolves = "First wolves", SecondLeg = "Second leg struck";
+    [NameOf("event")] private const string FirstWolves = "First wolves";
     [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE", Leans = "STAGE_18_LEANS";
 
     private const float InTheDark = 46; // units this close to the cave are no longer visible
 
     private const int BreakBones = 0; // the goal's index
     private const int AllBones = 3;
+    private const int SecondLeg = 2; // the bones' state
 
     public SceneObject cave = null!;
     public Stage18BonesSpecialController bones = null!;
 
     [TriggerEventHandler(FirstWolves)]
     public void OnFirstWolves(TriggerEvent wolves) => StageHint.Show(this, StepAside);
-
-    [TriggerEventHandler(SecondLeg)]
-    public void OnSecondLegStruck(TriggerEvent blow) => StageHint.Show(this, Leans);
 
     /// <summary>The units walk into the cave one after the other. The stage counts as won from now on.</summary>
     public void EnterCave()
@@ -37,10 +35,17 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         bones.EventStateChanged.Add(CountBroken);
         CountBroken(bones.currentState);
+        bones.EventPlaceMarked.Add(WarnOfSecondLeg);
     }
 
     /// <summary>The base is far from the end of the stage, so it doesn't prevent the defeat.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(buildingsCount: false));
+
+    /// <summary>The others fall away from those who break them.</summary>
+    private void WarnOfSecondLeg(int state)
+    {
+        if (state == SecondLeg) StageHint.Show(this, Leans);
+    }
 
     private void CountBroken(int state) => primaryMission.UpdateObjectiveProgress(BreakBones, state - 1, AllBones, notify: false);
 

@@ -17,6 +17,7 @@ public sealed class Stage18BonesSpecialController : Component
     public const string HitEvent = "Hit";
 
     private const int LastState = 4;
+    private const float CreaksAt = 0.35f; // of its health: time enough to walk to its other side, even for those who are busy with wolves
 
     /// <summary>The parts to attack, in this order.</summary>
     public TargetableBehaviour targetableBoneState1 = null!, targetableBoneState2 = null!, targetableBoneState3 = null!;
@@ -38,7 +39,7 @@ public sealed class Stage18BonesSpecialController : Component
     public List<SceneObject> damagePositionList = [];
     public Damage caveDamage = new();
 
-    /// <summary>Marks the place until the part has fallen there, if it hurts anybody.</summary>
+    /// <summary>Marks the place as soon as a part has little health left, until it has fallen there, if it hurts anybody.</summary>
     public Template warningTemplate = null!;
     public ShakeCameraParameters shakeParameters;
     public CachedSound fallingBonesSound = new(), fallingHeadSound = new();
@@ -53,6 +54,9 @@ public sealed class Stage18BonesSpecialController : Component
 
     /// <summary>Raised with the new state.</summary>
     public Event<int> EventStateChanged { get; } = new();
+
+    /// <summary>Raised with the current state, when the place where its part will fall has just been marked.</summary>
+    public Event<int> EventPlaceMarked { get; } = new();
 
     public void SetInitialState() => ApplyState();
 
@@ -92,12 +96,20 @@ public sealed class Stage18BonesSpecialController : Component
             bones[i].CanBeTarget = isNext;
             bones[i].health!.SetInvulnerable(!isNext);
             bones[i].health!.EventDeath.Remove(OnBoneDeath);
-            if (isNext) bones[i].health!.EventDeath.Add(OnBoneDeath);
+            bones[i].health!.EventDamageReceived.Remove(OnBoneDamage);
+            if (!isNext) continue;
+            bones[i].health!.EventDeath.Add(OnBoneDeath);
+            bones[i].health!.EventDamageReceived.Add(OnBoneDamage);
         }
         if (currentState > 1)
             foreach (var den in currentState == 2 ? spawners1 : currentState == 3 ? spawners2 : spawners3)
                 if (den != null) den.SetActive(false);
         EventStateChanged.Raise(currentState);
+    }
+
+    private void OnBoneDamage(HealthBehaviour bone, DamageData damage)
+    {
+        if (bone.IsAlive() && bone.IsLessThan(CreaksAt)) MarkPlace();
     }
 
     /// <summary>The legs fall immediately. The skull waits for a call, so that the camera can be there.</summary>
@@ -152,10 +164,17 @@ public sealed class Stage18BonesSpecialController : Component
     private void BeginFall(ExoSkeletonAnimator part)
     {
         part.Get<SeenThroughPanelsScript>()?.Enabled = true;
+        MarkPlace();
+    }
+
+    private void MarkPlace()
+    {
         var place = FindPlace();
-        if (place == null || caveDamage.maxDamage == 0) return;
+        if (warning != null || place == null || caveDamage.maxDamage == 0) return;
         warning = PoolManager.Spawn(warningTemplate)?.Get<ProjectileWarningDecal>();
-        if (warning != null) warning.ShowWarning(place.Transform.Position.X, place.Transform.Position.Y);
+        if (warning == null) return;
+        warning.ShowWarning(place.Transform.Position.X, place.Transform.Position.Y);
+        EventPlaceMarked.Raise(currentState);
     }
 
     private SceneObject? FindPlace() => damagePositionList.Count < currentState ? null : damagePositionList[currentState - 1];
