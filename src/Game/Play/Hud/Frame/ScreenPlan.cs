@@ -11,7 +11,8 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     private const float Gap = 12; // around banners at the lower edge
 
     /// <summary>Also those of awards. Panels leave room for them.</summary>
-    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas);
+    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas,
+        BannerLinkScript.CollectAreas);
 
     /// <summary>Speech bubbles, rings of buttons, and texts about what has just happened.</summary>
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
