@@ -2,7 +2,9 @@ using Quellmarch.Army;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps a text on the battlefield from appearing behind the HUD's panels or the flag of a goal. Texts about something out of view stay there.</summary>
+/// <summary>
+/// Keeps a text on the battlefield from appearing behind the HUD's panels or the flag of a goal. Texts about something out of view stay there.
+/// </summary>
 public sealed class BesidePanelsScript : Component, PlaceForText
 {
     private const float Gap = 6;
