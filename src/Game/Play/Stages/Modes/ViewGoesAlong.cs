@@ -4,7 +4,9 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Where the hero is all that the player has, the view follows him when he walks out of it. Whoever has scrolled away from him is left alone.</summary>
+/// <summary>
+/// Where the hero is all that the player has, the view follows him when he walks out of it. Whoever has scrolled away from him is left alone.
+/// </summary>
 public sealed class ViewGoesAlong : Component
 {
     private const float Duration = 0.8f; // seconds
