@@ -166,9 +166,9 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         GenericLogic.KillAllLeftoverEnemies();
         boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
+        primaryMission.MarkObjectiveDone(objectiveKillBoss);
         Work.Call(this, HomeDelay, () =>
         {
-            primaryMission.MarkObjectiveDone(objectiveKillBoss);
             TeleportEveryOne();
             GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
         });
