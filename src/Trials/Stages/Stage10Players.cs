@@ -14,7 +14,7 @@ internal abstract class Stage10Player : StagePlayer
 
     private const string Guards = "MasterGuardian", Sender = "Task master";
 
-    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = Environment.GetEnvironmentVariable("ARMY")?.Split(' ') ?? ["ArmyGunner", "ArmyMarine", "ArmySniper"];
 
     private static readonly string[] bases = ["Checkpoint3", "Checkpoint0", "Checkpoint1"];
 

@@ -8,18 +8,24 @@ namespace Quellmarch.Developer;
 /// <summary>Goes from stop to stop with all units, fights the enemies it meets, and retreats to its gate before it is too late.</summary>
 internal abstract class Stage7Player : StagePlayer
 {
-    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
+    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint",
+        EggName = "EnemyFellwrightEggBase";
     private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
     private const int Egg = 1; // the goal's index
     private const int FirstArmy = 4, PerTower = 3;
 
-    // Guardians stop the swarm, gunners break the egg.
-    private static readonly string[] army = ["ArmyMarine", "ArmyGunner", "MasterGuardian", "ArmyGunner"];
+    private const string Breakers = "ArmyGunner";
+
+    // Gunners break the egg while the others stop the swarm.
+    private static readonly string[] army = ["ArmyMarine", Breakers, Breakers, "MasterGuardian"];
+
+    private static readonly string[] sitesAtEgg = ["Site west of the egg", "Site east of the egg"];
 
     private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
     private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
     private static readonly Vector2[] toEgg = [new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
 
+    private readonly HashSet<SquadBehaviour> breaking = [];
     private bool isRetreating;
 
     protected virtual bool CaresForHome => true;
@@ -29,7 +35,7 @@ internal abstract class Stage7Player : StagePlayer
     protected bool IsEggWhole => Goal <= Egg;
 
     /// <summary>Once this is true, it no longer turns back, because everyone in the crater dies with the egg.</summary>
-    private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
+    private static bool IsEggNearlyBroken => SceneObject.Find(EggName)!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
 
     protected IEnumerator<Wait> TakeBoth()
     {
@@ -53,18 +59,24 @@ internal abstract class Stage7Player : StagePlayer
     {
         Spend();
         isRetreating = IsEggWhole && !IsEggNearlyBroken && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
+        if (isRetreating || !IsEggWhole) breaking.Clear();
         if (isRetreating) SendAll(FindIntruder() ?? Gate);
         else if (IsEggWhole) Advance(place);
         else SendAll(place); // away from the larva
         return Wait.Seconds(0.5f);
     }
 
-    /// <summary>Units only shoot while they aren't moving.</summary>
+    /// <summary>Units only shoot while they aren't moving. At the egg, gunners attack nothing else.</summary>
     private void Advance(Vector2 place)
     {
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
+            if (place == toEgg[^1] && squad.squadType == Breakers)
+            {
+                if (breaking.Add(squad)) Attack(squad, SceneObject.Find(EggName)!.Get<TargetableBehaviour>()!);
+                continue;
+            }
             var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
             if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
             {
@@ -77,18 +89,30 @@ internal abstract class Stage7Player : StagePlayer
     private void Spend()
     {
         CallHero(Gate);
+        if (IsEggWhole && BuildTowerAtEgg()) return;
         var missing = Array.Find(army, kind => Squads.Count(squad => squad.squadType == kind) < army.Count(other => other == kind));
         if (!Deploy(missing ?? army[0], Gate) && Squads.Count >= FirstArmy) Fortify();
     }
 
-    /// <summary>Builds a second tower. If it is careful, it also builds a third, and buys a shield for all of them.</summary>
+    /// <summary>The sites appear when the fight for the egg begins.</summary>
+    private bool BuildTowerAtEgg() =>
+        Array.Exists(sitesAtEgg, name => SceneObject.Find(name) is { Exists: true } site && BuildTower(site.Get<TowerHolderScript>()!, TowerType.MINIGUN));
+
+    /// <summary>
+    /// Builds a second tower at home. If it is careful, it first builds one at each captured refinery, then a third at home, and buys a shield for
+    /// all of them.
+    /// </summary>
     private void Fortify()
     {
+        if (CaresForHome && (BuildFirstTower(East) || BuildFirstTower(West))) return;
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
         if (refinery == null || !CaresForHome && CountTowers(refinery) > 1 || BuildTower(Home, TowerType.MINIGUN)) return;
         var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
         if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
     }
+
+    private bool BuildFirstTower(string crystals) => SceneObject.Find(crystals)!.Get<CheckpointScript>()!.GetStructure() is { Exists: true } refinery
+        && CountTowers(refinery) == 0 && BuildTower(crystals, TowerType.MINIGUN);
 
     private static int CountTowers(SceneObject refinery) => refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
 

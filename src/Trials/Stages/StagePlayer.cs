@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -142,6 +143,13 @@ internal abstract class StagePlayer : Component
     {
         var parts = enemy.Get<MultipleTargetsProvider>()!.GetMultipleTargets();
         if (!parts.Exists(Player.IsManualTarget)) Player.ToggleManualTargets(parts);
+    }
+
+    /// <summary>Has the same effect as a right click on the enemy while only this squad is selected.</summary>
+    protected static void Attack(SquadBehaviour squad, TargetableBehaviour enemy)
+    {
+        squad.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
     }
 
     /// <summary>A dead hero has to be called, because he doesn't come back by himself.</summary>

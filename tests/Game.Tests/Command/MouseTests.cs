@@ -51,6 +51,17 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void An_order_for_nobody_says_so()
+    {
+        Click(squads[0]);
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.Null(SceneObject.Find("ErrorMarker"));
+        Click(new Vector2(600, 800));
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
+    }
+
+    [Fact]
     public void A_click_between_the_soldiers_takes_their_squad_unless_an_enemy_stands_there()
     {
         Vector2[] around = [new(-45, -20), new(45, -20), new(0, 50)];

@@ -299,6 +299,26 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Although the player's first one is elsewhere. The banner leaves it free, because a click on the base itself does the same.</summary>
+    [Fact]
+    public void Your_base_is_the_one_on_the_screen()
+    {
+        var first = SceneObject.FindFirst<UnitDeployerScript>()!.Object;
+        var second = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        second.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(Screen.Width / 2, Screen.Height - 110)), 0));
+        first.Transform.Place(new Vector3(-3000, 0, 0));
+        var energy = UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!;
+        energy.SetCurrentEnergy(energy.GetTotalEnergy());
+        GameLoop.RunSeconds(17);
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_ENERGY_FULL_SQUAD"), banner.descriptionText.Text);
+        var area = UnitsBehindPanels.GetScreenArea(second.Get<TargetableBehaviour>()!, UniqueGameObjects.GetWorldCamera()!);
+        Assert.False(HudPanels.GetScreenArea(RectTransform.Of(banner.Object)).Overlaps(area));
+        InputFeed.Click(banner.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(second));
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(3600, "60:00")]
     [InlineData(65.9f, "1:05")]

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Units;
 
@@ -8,7 +9,7 @@ namespace Quellmarch.Bosses;
 /// <summary>
 /// The fight against the mother from the great egg. The more fighters are there when she hatches, the thicker is her skin. Whenever she has lost
 /// another part of her health, she breaks out of the crowd and crawls to a different place. There, nothing can hurt her until her brood is beaten,
-/// and she doesn't bite.
+/// and she doesn't bite. On the way she can still be hurt, so that no power that has already begun is wasted.
 /// </summary>
 public sealed class MotherFight : Component
 {
@@ -24,6 +25,9 @@ public sealed class MotherFight : Component
     /// <summary>Seconds after which she can be hurt again, even if somebody from her brood is left.</summary>
     public float longestRest = 15;
 
+    /// <summary>When she falls, so does the rest of her egg.</summary>
+    public ShakeCameraParameters fall = new() { time = 1.2f, magnitude = 8 };
+
     private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
     private ChangeRallyPointBehaviour walk = null!;
@@ -32,6 +36,7 @@ public sealed class MotherFight : Component
     private Vector2 egg;
     private float skin = 1; // the share of each hit that hurts her
     private int breakouts, rest;
+    private bool isLeaving;
 
     /// <summary>Raised when she calls her brood.</summary>
     public Event EventBreakout { get; } = new();
@@ -50,6 +55,7 @@ public sealed class MotherFight : Component
     public void EndRest()
     {
         Work.Cancel(rest);
+        isLeaving = false;
         if (health.IsAlive()) SetSafe(false);
     }
 
@@ -58,17 +64,23 @@ public sealed class MotherFight : Component
         (health, targetable, walk) = (Get<HealthBehaviour>()!, Get<TargetableBehaviour>()!, Get<ChangeRallyPointBehaviour>()!);
         beyondHarm = Get<BeyondHarmScript>()!;
         health.EventPreProcessDamage.Add(hit => hit.damageData.damage *= skin);
+        walk.EventRallyPointReached.Add((_, _) =>
+        {
+            if (isLeaving && health.IsAlive()) SetSafe(true);
+            isLeaving = false;
+        });
         health.EventDeath.Add(_ =>
         {
+            fall.Shake(Transform.Position);
             if (view != null) view.Hide();
         });
     }
 
     protected override void OnPhysicsStep()
     {
-        if (breakouts == lairs.Count || !health.IsAlive() || !health.IsLessThan(1 - (breakouts + 1f) / (lairs.Count + 1))) return;
+        if (isLeaving || breakouts == lairs.Count || !health.IsAlive() || !health.IsLessThan(1 - (breakouts + 1f) / (lairs.Count + 1))) return;
         walk.ChangeRallyPoint(egg + lairs[breakouts++], showFeedback: false);
-        SetSafe(true);
+        isLeaving = true;
         rest = Work.Call(this, longestRest, EndRest);
         EventBreakout.Raise();
     }

@@ -9,7 +9,10 @@ public sealed class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
 
-    [NameOf("text")] private const string IsSafe = "BOSS_SAFE", IsSafeAndHeals = "BOSS_SAFE_AND_HEALS";
+    [NameOf("text")] private const string IsSafeAndHeals = "BOSS_SAFE_AND_HEALS";
+
+    /// <summary>Says that nothing can hurt him, or why.</summary>
+    [NameOf("text")] public string safeText = "BOSS_SAFE";
 
     [Plays(RegenerationState, DefaultState)] public StateAnimator animator = null!;
     public Image healthImage = null!;
@@ -30,7 +33,7 @@ public sealed class FellwrightBossFightView : BossFightView
     public void SetCondition(bool isSafe, bool isRegenerating)
     {
         animator.Play(isRegenerating ? RegenerationState : DefaultState);
-        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : IsSafe) : "");
+        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : safeText) : "");
     }
 
     protected override void OnCreate() => (healthBar, regenerationBar) = (CreateBar(healthImage), CreateBar(regenerationImage));

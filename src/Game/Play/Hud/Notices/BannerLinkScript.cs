@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
@@ -16,6 +17,7 @@ public sealed class BannerLinkScript : Component
     private const float CameraSeconds = 0.3f;
 
     private static readonly List<ObjectiveIndicatorScript> markers = [];
+    private static readonly List<BannerLinkScript> links = [];
 
     /// <summary>Shown if a click leads somewhere.</summary>
     public SceneObject arrow = null!;
@@ -26,6 +28,19 @@ public sealed class BannerLinkScript : Component
     private NotificationViewScript banner = null!;
     private Notification notification;
     private bool leadsSomewhere;
+
+    /// <summary>Appends the part of the screen that each thing takes to which a banner leads: the player may prefer to click the thing itself.</summary>
+    public static void CollectAreas(List<Rect> into)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
+        links.Clear();
+        SceneObject.FindAll(links);
+        foreach (var link in links)
+        {
+            var place = link.banner.IsStaying ? link.FindPlace() : null;
+            if (place != null && place.Get<TargetableBehaviour>() is { } body) into.Add(UnitsBehindPanels.GetScreenArea(body, camera));
+        }
+    }
 
     /// <summary>The goal's marker can come later than its banner, and the place can be destroyed.</summary>
     public void Offer(Notification notification)
@@ -67,6 +82,7 @@ public sealed class BannerLinkScript : Component
 
     private SceneObject? FindPlace()
     {
+        if (notification.findPlace != null) return notification.findPlace();
         if (notification.place is { Exists: true } place) return place;
         if (notification.objective is not { } goal) return null;
         markers.Clear();

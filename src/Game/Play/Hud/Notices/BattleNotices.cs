@@ -14,10 +14,11 @@ internal static class BattleNotices
 
     /// <summary>
     /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title
-    /// can have {0}, where the name goes. A click on the banner shows the place. An urgent one doesn't wait for others.
+    /// can have {0}, where the name goes. A click on the banner shows the place. If several would do, <paramref name="findPlace"/> chooses one when
+    /// the click comes (<see cref="HandyPlace"/>). An urgent one doesn't wait for others.
     /// </summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "",
-        SceneObject? place = null, bool isUrgent = false)
+        SceneObject? place = null, bool isUrgent = false, Func<SceneObject?>? findPlace = null)
     {
         var view = UniqueGameObjects.GetNotificationsView();
         if (!IsTime || !Exists(view)) return;
@@ -25,7 +26,7 @@ internal static class BattleNotices
         var named = string.Format(Localization.GetLocalizedString(title), name);
         last = new Notification(named, Localization.GetLocalizedString(text))
         {
-            notificationType = type, duration = seconds, place = place, isUrgent = isUrgent,
+            notificationType = type, duration = seconds, place = place, isUrgent = isUrgent, findPlace = findPlace,
         };
         view.AddNotification(last);
     }

@@ -45,10 +45,10 @@ public sealed class FullEnergyNoticeScript : Component
         full.Increase(Time.Delta);
         if (!full.IsFull() || !sinceLast.IsFull() || !checkAgain.IsFull() || !BattleNotices.IsTimeForAdvice) return;
         checkAgain.Deplete();
-        (advice, var place) = FindAdvice();
+        advice = FindAdvice().Text;
         if (advice == null) return;
         sinceLast.Deplete();
-        BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last, place: place);
+        BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last, findPlace: () => FindAdvice().Place);
     }
 
     /// <summary>If the energy isn't shown, the notice would only be confusing.</summary>
@@ -72,12 +72,14 @@ public sealed class FullEnergyNoticeScript : Component
         SceneObject.FindAll(places);
         SceneObject.FindAll(towers);
         SceneObject.FindAll(shields);
-        var (site, free) = (bases.Find(static site => site.IsDeployReady()), places.Find(CanBuild));
-        Component? better = towers.Find(static tower => CanImprove(tower.Get<SpecialsContainer>()));
-        if (better == null) better = shields.Find(CanImprove);
-        var advice = site != null ? (Squad, site.Object)
-            : free != null ? (Tower, free.Object)
-            : better != null ? (Improvement, better.Object)
+        bases.RemoveAll(static site => !site.IsDeployReady());
+        places.RemoveAll(static place => !CanBuild(place));
+        towers.RemoveAll(static tower => !CanImprove(tower.Get<SpecialsContainer>()));
+        shields.RemoveAll(static shield => !CanImprove(shield));
+        var advice = HandyPlace.Find(bases) is { } site ? (Squad, site.Object)
+            : HandyPlace.Find(places) is { } free ? (Tower, free.Object)
+            : HandyPlace.Find(towers) is { } tower ? (Improvement, tower.Object)
+            : HandyPlace.Find(shields) is { } shield ? (Improvement, shield.Object)
             : ((string?)null, (SceneObject?)null);
         bases.Clear();
         places.Clear();

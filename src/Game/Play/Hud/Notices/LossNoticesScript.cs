@@ -23,6 +23,8 @@ public sealed class LossNoticesScript : Component
 
     [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
 
+    private static readonly List<UnitDeployerScript> bases = [];
+
     private readonly Dictionary<(string Name, string Text), double> told = []; // until when the player knows it
     private readonly List<string> squadsLostInFilm = []; // their names
     private Vector3 lastLossInFilm;
@@ -81,15 +83,18 @@ public sealed class LossNoticesScript : Component
             return;
         }
         told[(name, text)] = Time.Now + KnownFor;
-        Tell(NotificationType.SquadLost, SquadTitle, text, ref lastSquad, where, canCall ? home : null, name);
+        var from = where.ToVector2();
+        BattleNotices.Tell(NotificationType.SquadLost, SquadTitle, text, Seconds, ref lastSquad, name, findPlace: canCall ? () => FindBase(from) : null);
+        PointAt(where);
     }
 
-    /// <summary>The nearest place that can send a new squad, preferably now.</summary>
+    /// <summary>The handiest place that can send a new squad.</summary>
     private static SceneObject? FindBase(Vector2 from)
     {
-        var bases = new List<UnitDeployerScript>();
+        bases.Clear();
         SceneObject.FindAll(bases);
-        var best = bases.MinBy(site => (!site.IsDeployReady(), Vector2.Distance(site.Transform.Position.ToVector2(), from)));
+        bases.RemoveAll(static site => !site.Enabled);
+        var best = HandyPlace.Find(bases, from);
         return best == null ? null : best.Object;
     }
 
@@ -98,13 +103,8 @@ public sealed class LossNoticesScript : Component
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
         if (ground != null && TriggerLogic.Current is TriggerLogicCampaign campaign && ground == campaign.home) return; // the battle is lost with it
         var text = ground == null || ground.Enabled ? BaseText : GroundText;
-        Tell(NotificationType.BaseLost, BaseTitle, text, ref lastBase, lost.Transform.Position, ground == null ? null : ground.Object);
-    }
-
-    private void Tell(NotificationType type, string title, string text, ref Notification last, Vector3 where, SceneObject? place, string name = "")
-    {
-        BattleNotices.Tell(type, title, text, Seconds, ref last, name, place);
-        if (BattleNotices.IsTime) PointAt(where);
+        BattleNotices.Tell(NotificationType.BaseLost, BaseTitle, text, Seconds, ref lastBase, place: ground == null ? null : ground.Object);
+        if (BattleNotices.IsTime) PointAt(lost.Transform.Position);
     }
 
     private void PointAt(Vector3 where)

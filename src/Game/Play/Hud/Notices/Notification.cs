@@ -13,6 +13,9 @@ public readonly record struct Notification(string title, string description)
     /// <summary>What a click on the banner shows and selects, if anything. For a goal, its marker is found without this.</summary>
     public SceneObject? place { get; init; }
 
+    /// <summary>Finds the place anew at each look, in case a different one is better by then. Takes the place of <see cref="place"/>.</summary>
+    public Func<SceneObject?>? findPlace { get; init; }
+
     /// <summary>It doesn't wait for other banners.</summary>
     public bool isUrgent { get; init; }
 

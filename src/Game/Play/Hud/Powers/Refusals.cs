@@ -16,6 +16,6 @@ internal static class Refusals
         !power.Cooldown.IsFull() ? NotCharged
         : !power.IsReady() ? LockReasons.NotNow
         : isBlocked ? Blocked
-        : power.CanBeCastOnFog ? NoRoom
-        : OfLanding(player, position);
+        : power.CanBeCastOnFog || player.CanAimAt(position) ? NoRoom
+        : InFog;
 }

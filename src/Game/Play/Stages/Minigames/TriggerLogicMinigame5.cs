@@ -20,7 +20,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     [NameOf("object")] private const string Burrow = "SpawnerExt17";
     [NameOf("pack")] private const string Brood = "Swarm";
     [NameOf("event")] private const string SecondAttack = "AreaTriggerStart";
-    [NameOf("text")] private const string MindSigns = "MINIGAME_5_MIND_SIGNS", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS";
+    [NameOf("text")] private const string MindSigns = "MINIGAME_5_MIND_SIGNS", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS", Goodbye = "MINIGAME_5_GOODBYE";
 
     [NameOf("object")] private static readonly string[] prisonMarks =
         ["ObjectiveIndicatorReferencePrisoners1", "ObjectiveIndicatorReferencePrisoners2", "ObjectiveIndicatorReferencePrisoners3"];
@@ -167,6 +167,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
         primaryMission.MarkObjectiveDone(objectiveKillBoss);
+        if (world!.GetPlayerUnits(Players.PLAYER_0) is [var visitor, ..]) StageHint.Speak(this, visitor.Object, Goodbye);
         Work.Call(this, HomeDelay, () =>
         {
             TeleportEveryOne();
