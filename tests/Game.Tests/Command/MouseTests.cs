@@ -132,6 +132,20 @@ public sealed class MouseTests : SceneTest
         AssertSelected(0);
     }
 
+    /// <summary>They would cover it completely.</summary>
+    [Theory]
+    [InlineData(-4, false)]
+    [InlineData(24, true)]
+    public void Soldiers_on_a_free_tower_site_leave_it_the_clicks_on_its_plate(float height, bool isSoldier)
+    {
+        var site = Assets.LoadTemplate("structures/tower_holder")!.Instantiate();
+        site.Transform.Place(places[0].ToVector3());
+        GameLoop.RunSeconds(0.5);
+        foreach (var slot in squads[0].squadSlots) slot.unit!.Transform.Place((places[0] - new Vector2(0, 8)).ToVector3());
+        Click(places[0] + new Vector2(0, height));
+        Assert.Equal((!isSoldier, isSoldier), (site.Get<SelectObjectBehaviour>()!.IsObjectSelected(), squads[0].isSelected));
+    }
+
     [Theory]
     [InlineData(-12, false)]
     [InlineData(12, true)]

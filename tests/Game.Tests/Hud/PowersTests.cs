@@ -59,6 +59,22 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void When_enough_mines_are_out_the_button_says_so()
+    {
+        var mines = bar.GetPowerView(2)!;
+        mines.IncreaseCount(9);
+        for (var i = 0; i < 5; i++)
+        {
+            Click(mines);
+            ClickGround(620 + 40 * i, 250);
+            GameLoop.RunSeconds(1.2);
+        }
+        Assert.True(mines.GetPower()!.IsAtLimit);
+        Click(mines);
+        Assert.Equal((false, "REFUSED_AT_LIMIT"), (mines.IsSelected, HotkeyViewElementScript.Explained!.obstacleKey));
+    }
+
+    [Fact]
     public void Nobody_arms_one_while_the_players_hands_are_off()
     {
         UniqueGameObjects.GetInputBlocker()!.Block(0.5f);

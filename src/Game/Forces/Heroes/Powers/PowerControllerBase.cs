@@ -33,6 +33,8 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
     [Setting("canBeCastOnBlockedRegions", true)] public bool CanBeCastOnBlockedRegions { get; private set; }
     [Setting("unselectOnInvoke", true)] public bool UnselectOnInvoke { get; private set; }
 
+    public bool IsAtLimit => ShouldConsiderMaxInstances && currentInstancesInGame >= maxInstancesInGame;
+
     private bool ShouldConsiderMaxInstances => maxInstancesInGame > 0;
 
     private PlayerControllerBase? Player
@@ -59,7 +61,7 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
         return instance;
     }
 
-    public bool IsReady() => (!ShouldConsiderMaxInstances || currentInstancesInGame < maxInstancesInGame)
+    public bool IsReady() => !IsAtLimit
         && (Player == null || Player.PlayerPowers.IsPowerEnabled(powerKey)) && Cooldown.IsFull();
 
     public void Update(float dt) => Cooldown.Increase(dt);
