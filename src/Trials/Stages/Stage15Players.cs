@@ -30,7 +30,7 @@ internal abstract class Stage15Player : StagePlayer
 [PlaysStage("Stage15", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage15Winner : Stage15Player
 {
-    private static readonly string[] army = ["ArmyMarine", "MechaShellstorm", "ArmyGunner"];
+    private static readonly string[] army = ["ArmyMarine", "MechaShellstorm", "MasterGuardian"];
 
     private const float Threat = 350;
 

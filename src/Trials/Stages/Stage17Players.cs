@@ -11,7 +11,7 @@ internal abstract class Stage17Player : StagePlayer
     private const string Yard = "Gyrodrome1", Crystals = "Checkpoint1", GateCrystals = "Checkpoint3";
     private const float Weak = 0.45f, Healed = 0.9f;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
+    private static readonly string[] army = ["MechaBrawler", "MasterGuardian", "ArmySniper"];
 
     private int deployed;
     private bool isResting;

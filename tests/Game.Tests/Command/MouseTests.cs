@@ -51,6 +51,17 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void An_order_for_nobody_says_so()
+    {
+        Click(squads[0]);
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.Null(SceneObject.Find("ErrorMarker"));
+        Click(new Vector2(600, 800));
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
+    }
+
+    [Fact]
     public void A_click_between_the_soldiers_takes_their_squad_unless_an_enemy_stands_there()
     {
         Vector2[] around = [new(-45, -20), new(45, -20), new(0, 50)];
@@ -119,6 +130,20 @@ public sealed class MouseTests : SceneTest
         AssertSelected(0);
         Click(places[0]);
         AssertSelected(0);
+    }
+
+    /// <summary>They would cover it completely.</summary>
+    [Theory]
+    [InlineData(-4, false)]
+    [InlineData(24, true)]
+    public void Soldiers_on_a_free_tower_site_leave_it_the_clicks_on_its_plate(float height, bool isSoldier)
+    {
+        var site = Assets.LoadTemplate("structures/tower_holder")!.Instantiate();
+        site.Transform.Place(places[0].ToVector3());
+        GameLoop.RunSeconds(0.5);
+        foreach (var slot in squads[0].squadSlots) slot.unit!.Transform.Place((places[0] - new Vector2(0, 8)).ToVector3());
+        Click(places[0] + new Vector2(0, height));
+        Assert.Equal((!isSoldier, isSoldier), (site.Get<SelectObjectBehaviour>()!.IsObjectSelected(), squads[0].isSelected));
     }
 
     [Theory]

@@ -278,6 +278,21 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>One that falls with its base isn't worth a banner of its own.</summary>
+    [Fact]
+    public void And_a_lost_tower()
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var holder = SceneObject.FindFirst<CheckpointArmyStructureScript>()!.towerHolders[1];
+        army.energy!.SetCurrentEnergy(100);
+        holder.Build(TowerType.MINIGUN);
+        GameLoop.RunSeconds(8);
+        holder.Tower!.GetHealth()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal("Minigun tower lost", banner.titleText.Text);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>Where enemies have their towers nothing can be built, so it names the other options.</summary>
     [Fact]
     public void Full_energy_sends_nobody_to_an_enemys_place()

@@ -45,6 +45,23 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>What the stage itself explains stays.</summary>
+    [Fact]
+    public void New_enemies_in_a_fight_have_one_card_at_a_time_which_leaves()
+    {
+        foreach (var id in (string[])["mindbane", "vilerunner"]) director.NotificationsManager!.ShowNotification(id, isPassing: true);
+        director.NotificationsManager!.ShowNotification("sniper");
+        GameLoop.RunSeconds(3);
+        Assert.Equal(["mindbane", "sniper"], Ids());
+        GameLoop.RunSeconds(30);
+        Assert.Equal(["sniper", "vilerunner"], Ids());
+        GameLoop.RunSeconds(32);
+        Assert.Equal(["sniper"], Ids());
+        Assert.Empty(complaints);
+
+        static IEnumerable<string> Ids() => Cards.Select(static card => card.GetNotificationInfo().id).Order();
+    }
+
     [Fact]
     public void A_card_steps_aside_for_who_stands_behind_it()
     {

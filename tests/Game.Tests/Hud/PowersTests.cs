@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Content;
+
 namespace Quellmarch.Game.Tests.Hud;
 
 /// <summary>Arms powers with the mouse and casts them.</summary>
@@ -34,6 +36,42 @@ public sealed class PowersTests : HudTest
         ClickGround(700, 420);
         Assert.False(mines.IsSelected);
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Squads with good eyes shoot at it, although the ground below it is dark.</summary>
+    [Fact]
+    public void A_building_with_only_a_corner_in_sight_can_be_bombed()
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        var nest = Assets.LoadTemplate("structures/open_nest")!.Instantiate().Get<TargetableBehaviour>()!;
+        var place = new Vector2(1020, 600);
+        nest.Transform.Place(new Vector3(place, 0));
+        Template.Build("Lookout", static o =>
+        {
+            var sight = o.Add<FixedUnitVisionScript>();
+            (sight.playerName, sight.visionRange) = (Players.PLAYER_0, 400);
+        }).Instantiate().Transform.Place(new Vector3(place - new Vector2(420, 0), 0));
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal((true, false, false), (nest.IsSeen, player.IsVisible(place), player.CanAimAt(place + new Vector2(150, 0))));
+        Click(Strike);
+        ClickGround(place.X, place.Y);
+        Assert.False(Strike.IsSelected);
+    }
+
+    [Fact]
+    public void When_enough_mines_are_out_the_button_says_so()
+    {
+        var mines = bar.GetPowerView(2)!;
+        mines.IncreaseCount(9);
+        for (var i = 0; i < 5; i++)
+        {
+            Click(mines);
+            ClickGround(620 + 40 * i, 250);
+            GameLoop.RunSeconds(1.2);
+        }
+        Assert.True(mines.GetPower()!.IsAtLimit);
+        Click(mines);
+        Assert.Equal((false, "REFUSED_AT_LIMIT"), (mines.IsSelected, HotkeyViewElementScript.Explained!.obstacleKey));
     }
 
     [Fact]

@@ -134,6 +134,25 @@ public sealed class QuickMenuTests : HudTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_families_explain_themselves_without_covering_the_squads_of_the_open_one()
+    {
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        Tap(Key.T);
+        GameLoop.RunSeconds(0.5);
+        foreach (var family in (string[])["TOOLTIP_FAMILY_ARMY", "TOOLTIP_FAMILY_MECHA"])
+        {
+            var text = Localization.GetLocalizedString(family);
+            InputFeed.MovePointer(ScreenOfButton(FindButton(text)));
+            GameLoop.RunSeconds(0.8);
+            var tooltip = SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!;
+            Assert.Equal(text, tooltip.tooltipDescription.Text);
+            var buttons = new List<MenuButtonBehaviour>();
+            SceneObject.FindAll(buttons);
+            Assert.DoesNotContain(buttons, button => button.IsActiveAndEnabled && AreaOf(tooltip.tooltipTransform).Contains(ScreenOfButton(button)));
+        }
+    }
+
     /// <summary>The squad that has just come out stands in front of it for a moment.</summary>
     [Theory]
     [InlineData(0.1)]

@@ -63,6 +63,17 @@ public sealed class MapNewsTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>A player who has already bought one can be without the points for another.</summary>
+    [Fact]
+    public void Nothing_points_at_upgrades_that_nobody_can_pay()
+    {
+        OpenMapAfter(won: 1);
+        GameManager.GetInstance().GetCurrency().SetTechpoints(20);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(3);
+        Assert.Equal("", Hints());
+    }
+
     [Fact]
     public void The_first_special_mission_is_pointed_out_once_there_is_no_other_news()
     {
@@ -161,6 +172,7 @@ public sealed class MapNewsTests : SceneTest
     {
         Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(won, justNow: true);
+        GameManager.GetInstance().GetCurrency().SetTechpoints(100);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(8);
     }

@@ -62,7 +62,9 @@ public sealed class Stage2Tests : SceneTest
         Assert.Null(GameSceneScript.GetInstance().Outcome); // nobody has landed yet
         UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
         GameLoop.RunSeconds(8);
-        ((ArmyPlayerController)Player).GetMainHeroSquad()!.GetHeroUnit()!.Get<HealthBehaviour>()!.Kill();
+        var hero = ((ArmyPlayerController)Player).GetMainHeroSquad()!;
+        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(hero.Object)); // nobody says yet how he moves
+        hero.GetHeroUnit()!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(6);
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful ?? true);
     }

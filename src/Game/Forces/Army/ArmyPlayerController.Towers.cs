@@ -82,8 +82,12 @@ public partial class ArmyPlayerController
         towerSellAction.RecoverEnergy(GetTowerCost(tower.towerType), FindEnergy()!);
     }
 
+    /// <summary>Also raised for those that fall with their base. They no longer have a holder.</summary>
+    public Event<TowerScript> EventTowerDeath { get; } = new();
+
     public void OnTowerDeath(TowerScript tower)
     {
+        EventTowerDeath.Raise(tower);
         if (FindEnergy() is { Exists: true } store) towerDeathAction.RecoverEnergy(GetTowerCost(tower.towerType), store);
     }
 

@@ -15,6 +15,9 @@ public interface PowerController
     /// <summary>Casts the power there, and returns the object that carries it out.</summary>
     SceneObject? InvokeSpecial(Vector2 position);
 
+    /// <summary>As many as allowed are already on the battlefield.</summary>
+    bool IsAtLimit { get; }
+
     bool IsReady();
     void Update(float dt);
 

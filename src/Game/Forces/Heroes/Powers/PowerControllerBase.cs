@@ -33,6 +33,8 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
     [Setting("canBeCastOnBlockedRegions", true)] public bool CanBeCastOnBlockedRegions { get; private set; }
     [Setting("unselectOnInvoke", true)] public bool UnselectOnInvoke { get; private set; }
 
+    public bool IsAtLimit => ShouldConsiderMaxInstances && currentInstancesInGame >= maxInstancesInGame;
+
     private bool ShouldConsiderMaxInstances => maxInstancesInGame > 0;
 
     private PlayerControllerBase? Player
@@ -48,7 +50,7 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
     public void SetDuration(float duration) => this.duration = duration;
 
     public virtual bool CanInvoke(Vector2 position) => Player is var player
-        && (player == null || (CanBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
+        && (player == null || (CanBeCastOnFog || player.CanAimAt(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
 
     /// <summary>The caller has to check first that the power can be cast.</summary>
     public SceneObject? InvokeSpecial(Vector2 position)
@@ -59,7 +61,7 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
         return instance;
     }
 
-    public bool IsReady() => (!ShouldConsiderMaxInstances || currentInstancesInGame < maxInstancesInGame)
+    public bool IsReady() => !IsAtLimit
         && (Player == null || Player.PlayerPowers.IsPowerEnabled(powerKey)) && Cooldown.IsFull();
 
     public void Update(float dt) => Cooldown.Increase(dt);

@@ -45,10 +45,7 @@ public sealed class MotherFight : Component
     {
         egg = Transform.Position.ToVector2();
         skin = Math.Min(1, fairFight / Math.Max(1, fighters));
-        if (UniqueGameObjects.GetGameHud() is not { } hud) return;
-        view = viewTemplate.Instantiate().Get<FellwrightBossFightView>()!;
-        hud.AddElement(view.Object);
-        view.SetBoss(health);
+        view = (FellwrightBossFightView?)BossFightView.Open(viewTemplate, health);
     }
 
     /// <summary>Her brood is beaten.</summary>

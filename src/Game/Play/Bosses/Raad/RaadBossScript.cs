@@ -46,10 +46,11 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         if (configuration.HasValue("delayAfterAttacks")) model.Configure(configuration.GetFloat("delayAfterAttacks"));
     }
 
-    /// <summary>He rises, but does nothing yet.</summary>
+    /// <summary>He rises, but does nothing yet, and nobody shoots at him while he talks.</summary>
     public void Spawn(int portal)
     {
         Object.SetActive(true);
+        EnableTargetable(false);
         (isOnPosition, respawnDisabled) = (true, false);
         disableAction.DisableObject();
         model.Spawn(() => UpdateRaroziraGateState(dead: false));
@@ -58,6 +59,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     /// <summary>The fight begins.</summary>
     public void Activate()
     {
+        EnableTargetable(true);
         disableAction.EnableObject();
         foreach (var attack in specialAttacks) attack.Init();
         powersAction.OnBossStart();

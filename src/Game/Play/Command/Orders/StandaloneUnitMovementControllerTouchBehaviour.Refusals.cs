@@ -9,7 +9,7 @@ namespace Quellmarch.Command;
 // attack him then.
 public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 {
-    [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
+    [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER", NobodySelected = "REFUSED_NOBODY_SELECTED";
 
     private readonly List<SquadBehaviour> refusing = [];
 
@@ -39,6 +39,13 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
                 if (squad.master == null || !selected.Contains(squad.master)) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
         }
         return canAnybody;
+    }
+
+    /// <summary>Otherwise new players wonder why nobody goes there. Silent if there is nobody to select.</summary>
+    private void SayThatNobodyIsSelected(Vector2 place)
+    {
+        if (AreHandsOff || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController army) return;
+        if (world!.GetSquads().Exists(squad => SquadsUnderPointer.CanSelectSquad(squad, player))) army.ShowErrorFeedback(place, NobodySelected);
     }
 
     private static void Await(TargetableBehaviour boss, List<SquadBehaviour> squads, bool areToldWhy)

@@ -35,7 +35,11 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
             return;
         }
         UpdateSelectedSquad();
-        if (selectedSquad == null) return;
+        if (selectedSquad == null)
+        {
+            if (gameBackgroundTouchBehaviour!.Selected == null) SayThatNobodyIsSelected(theCamera.ScreenToWorld(touch.position));
+            return;
+        }
         List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
         var target = PointedAt.ForOrder(world, player, touch.position, theCamera);
         if (!DoesAnybodyObey(selected, target)) return;

@@ -10,10 +10,13 @@ namespace Quellmarch.Command;
 /// <summary>Whom the player points at where several things are at the same place. Each kind of click has its own order.</summary>
 internal static class PointedAt
 {
+    private const float PlateTop = 12; // above the middle of a tower site
+
     /// <summary>
     /// A squad or a structure of the player's; never both. On a structure, a member of the squad has to be drawn over it. One that has just deployed
-    /// a squad takes all clicks, because the next squad is called there. Another click on the squad that is selected would change nothing, so it is
-    /// for the structure that the squad hides. If there is nothing else to touch, the point can also be between the members.
+    /// a squad takes all clicks, because the next squad is called there. So does the plate of a free tower site: a single soldier covers it completely.
+    /// Another click on the squad that is selected would change nothing, so it is for the structure that the squad hides. If there is nothing else to
+    /// touch, the point can also be between the members.
     /// </summary>
     public static (SquadBehaviour? Squad, SelectObjectBehaviour? Structure) ForSelection(
         World world, int player, Vector2 point, Camera camera, SceneObject? selected = null)
@@ -26,10 +29,13 @@ internal static class PointedAt
             return (input != null && input.IsOnSomething(point, camera) ? null : SquadsUnderPointer.FindAround(player, point, squads), null);
         }
         if (StructuresUnderPointer.FindFront(world, player, point) is not { Exists: true } structure) return (squad, null);
-        squad = structure.Get<UnitDeployerScript>() is { HasJustDeployed: true } ? null
+        squad = structure.Get<UnitDeployerScript>() is { HasJustDeployed: true } || IsOnFreePlate(structure, point) ? null
             : SquadsUnderPointer.FindInFrontOf(structure.Transform.Position.Y, player, point, squads);
         return squad == null || squad.Object == selected ? (null, structure) : (squad, null);
     }
+
+    private static bool IsOnFreePlate(SelectObjectBehaviour structure, Vector2 point) =>
+        structure.Get<TowerHolderScript>() is { IsEmpty: true } && point.Y < structure.Transform.Position.Y + PlateTop;
 
     /// <summary>
     /// An enemy, unless it is behind a structure of the player's. Of a flyer, which is always in front, only the body counts, and not the flash of its gun.

@@ -22,6 +22,16 @@ public abstract class BossFightView : Component
 
     public bool IsFighting => Boss is { Exists: true } boss && boss.IsAlive() && Object.ActiveInScene;
 
+    /// <summary>Shows the panel. Without a HUD there is none.</summary>
+    public static BossFightView? Open(Template template, HealthBehaviour boss)
+    {
+        if (UniqueGameObjects.GetGameHud() is not { } hud) return null;
+        var view = template.Instantiate().Get<BossFightView>()!;
+        hud.AddElement(view.Object);
+        view.SetBoss(boss);
+        return view;
+    }
+
     public void SetBoss(HealthBehaviour boss)
     {
         Boss = boss;

@@ -2,7 +2,9 @@ using Quellmarch.Army;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps a text on the battlefield from appearing behind the HUD's panels. Texts about something out of view stay there.</summary>
+/// <summary>
+/// Keeps a text on the battlefield from appearing behind the HUD's panels or the flag of a goal. Texts about something out of view stay there.
+/// </summary>
 public sealed class BesidePanelsScript : Component, PlaceForText
 {
     private const float Gap = 6;
@@ -11,7 +13,7 @@ public sealed class BesidePanelsScript : Component, PlaceForText
     {
         if (UniqueGameObjects.GetWorldCamera() is not { } camera || !camera.View.Contains(wanted)) return wanted;
         var area = Rect.Around(wanted, size);
-        var free = ScreenPlan.BesidePanels.FindFreePlace(camera.WorldToScreen(area with { Height = size.Y + height }), Gap);
+        var free = ScreenPlan.ForRemarks.FindFreePlace(camera.WorldToScreen(area with { Height = size.Y + height }), Gap);
         return wanted + camera.ScreenToWorld(free) - area.Position;
     }
 }

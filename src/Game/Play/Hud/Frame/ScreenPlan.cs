@@ -14,8 +14,11 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas,
         BannerLinkScript.CollectAreas);
 
-    /// <summary>Speech bubbles, rings of buttons, and texts about what has just happened.</summary>
+    /// <summary>Speech bubbles and rings of buttons.</summary>
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
+
+    /// <summary>Texts on the battlefield about what has just happened, or why something can't be done.</summary>
+    public static readonly ScreenPlan ForRemarks = new(HudPanels.CollectAreas, SeenThroughPanelsScript.CollectAreas);
 
     /// <summary>Panels can't move, so they become transparent.</summary>
     public static readonly ScreenPlan ForPanels = new(SeenThroughPanelsScript.CollectAreas);

@@ -10,7 +10,7 @@ namespace Quellmarch.Hud;
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
-    private const float LineHeight = 38, FirstLine = 10, DoneStays = 5;
+    private const float LineHeight = 38, FirstLine = 10, Margin = 5, DoneStays = 5;
 
     public Template lineTemplate = null!;
 
@@ -114,7 +114,7 @@ public sealed class ObjectivesViewScript : Component
             height += LineHeight;
         }
         RectTransform.Of(defeatLine.Object).AnchoredPosition = new(0, -height);
-        panel.Height = height + arranged.Defeat;
+        panel.Height = height + arranged.Defeat + Margin;
         panel.Object.SetActive(arranged.Lines > 0);
     }
 

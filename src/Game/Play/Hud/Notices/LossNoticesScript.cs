@@ -8,9 +8,9 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen: a mark
+/// Shows a banner when the player has lost a base, a tower or a squad, and says how to get a new one. The player may not have seen it happen: a mark
 /// at the edge of the screen points there, and a click on it shows the place. Squads that are lost during a film are announced after it.
-/// If another squad of the same kind is lost soon after, there is only the mark.
+/// If another squad or tower of the same kind is lost soon after, there is only the mark.
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
@@ -18,6 +18,9 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
+
+    [NameOf("text")] private const string TowerText = "NOTICE_TOWER_LOST", Minigun = "TOOLTIP_TOWER_MINIGUN_TITLE";
+    [NameOf("text")] private const string Laser = "TOOLTIP_TOWER_LASER_TITLE", Rocket = "TOOLTIP_TOWER_ROCKET_TITLE";
 
     private const float Seconds = 6, KnownFor = 60;
 
@@ -29,7 +32,7 @@ public sealed class LossNoticesScript : Component
     private readonly List<string> squadsLostInFilm = []; // their names
     private Vector3 lastLossInFilm;
     private ArmyPlayerController? player;
-    private Notification lastSquad, lastBase; // the loss of a squad must not hide that of a base
+    private Notification lastSquad, lastTower, lastBase; // the loss of a squad must not hide that of a base
     private BaseWarningScript? mark; // created for the first loss, together with its target
     private SceneObject? place;
     private int markEnd;
@@ -39,6 +42,7 @@ public sealed class LossNoticesScript : Component
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         if (player == null) return;
         player.EventSquadDeath.Add(OnSquadLost);
+        player.EventTowerDeath.Add(OnTowerLost);
         player.EventCheckpointStructureLost.Add(OnBaseLost);
     }
 
@@ -46,6 +50,7 @@ public sealed class LossNoticesScript : Component
     {
         if (player == null) return;
         player.EventSquadDeath.Remove(OnSquadLost);
+        player.EventTowerDeath.Remove(OnTowerLost);
         player.EventCheckpointStructureLost.Remove(OnBaseLost);
     }
 
@@ -77,15 +82,30 @@ public sealed class LossNoticesScript : Component
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
         var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
-        if (told.GetValueOrDefault((name, text)) > Time.Now)
-        {
-            PointAt(where);
-            return;
-        }
-        told[(name, text)] = Time.Now + KnownFor;
+        PointAt(where);
+        if (IsKnown(name, text)) return;
         var from = where.ToVector2();
         BattleNotices.Tell(NotificationType.SquadLost, SquadTitle, text, Seconds, ref lastSquad, name, findPlace: canCall ? () => FindBase(from) : null);
-        PointAt(where);
+    }
+
+    /// <summary>If the player has just been told, he knows it. Otherwise he will from now on.</summary>
+    private bool IsKnown(string name, string text)
+    {
+        if (told.GetValueOrDefault((name, text)) > Time.Now) return true;
+        told[(name, text)] = Time.Now + KnownFor;
+        return false;
+    }
+
+    /// <summary>Ignores towers that fall together with their base, because that has a banner of its own.</summary>
+    private void OnTowerLost(TowerScript tower)
+    {
+        if (tower.GetTowerHolder() is not { Exists: true } site || !BattleNotices.IsTime) return;
+        var name = tower.towerType switch { TowerType.MINIGUN => Minigun, TowerType.LASER => Laser, TowerType.ROCKET => Rocket, _ => null };
+        if (name == null) return;
+        PointAt(tower.Transform.Position);
+        if (IsKnown(name, TowerText)) return;
+        var title = Localization.GetLocalizedString(name);
+        BattleNotices.Tell(NotificationType.BaseLost, SquadTitle, TowerText, Seconds, ref lastTower, title, site.Object);
     }
 
     /// <summary>The handiest place that can send a new squad.</summary>

@@ -12,7 +12,7 @@ public sealed class NotificationViewScript : Component
     private const string showingAnimationName = "Showing";
     private const string hidingAnimationName = "Hiding";
     private const float LeavingSoon = 1; // seconds
-    private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 8, TitleAlone = 50;
+    private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 10, TextRises = 3, TitleAlone = 50;
 
     public Label titleText = null!;
     public Label descriptionText = null!;
@@ -33,7 +33,7 @@ public sealed class NotificationViewScript : Component
     private float timeToLive;
     private bool isWithdrawn;
     private RectTransform title = null!, description = null!;
-    private Vector2 titleHome;
+    private Vector2 titleHome, textHome;
     private float oneLine, titleLine;
 
     public Event<NotificationViewScript> EventNotificationHidden { get; } = new();
@@ -116,7 +116,7 @@ public sealed class NotificationViewScript : Component
     {
         notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
         (title, description) = (RectTransform.Of(titleText.Object), RectTransform.Of(descriptionText.Object));
-        (titleHome, oneLine, titleLine) = (title.AnchoredPosition, description.Height, title.Height);
+        (titleHome, textHome, oneLine, titleLine) = (title.AnchoredPosition, description.AnchoredPosition, description.Height, title.Height);
     }
 
     protected override void OnLateFrame()
@@ -136,6 +136,7 @@ public sealed class NotificationViewScript : Component
         var isLong = descriptionText.PreferredWidth * MostShrinking > description.Width;
         descriptionText.Style.Wraps = isLong;
         description.Height = isLong ? TwoLines : oneLine;
+        description.AnchoredPosition = textHome + new Vector2(0, isLong ? TextRises : 0);
         var isAlone = descriptionText.Text == "";
         titleText.Style.Wraps = isAlone;
         title.Height = isAlone ? TitleAlone : titleLine;

@@ -168,6 +168,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         : IsUsedUp ? ""
         : closed && !wantsOpen ? LockReason
         : !power!.Cooldown.IsFull() ? Refusals.NotCharged
+        : power.IsAtLimit ? Refusals.AtLimit
         : "";
 
     private void OpenDoor()

@@ -8,14 +8,15 @@ namespace Quellmarch.Hud;
 internal static class Refusals
 {
     [NameOf("text")] private const string InFog = "REFUSED_IN_FOG", NoRoom = "REFUSED_NO_ROOM", Blocked = "REFUSED_BLOCKED";
-    [NameOf("text")] public const string NotCharged = "TOOLTIP_ERROR_CHARGING";
+    [NameOf("text")] public const string NotCharged = "TOOLTIP_ERROR_CHARGING", AtLimit = "REFUSED_AT_LIMIT";
 
     public static string OfLanding(PlayerControllerBase player, Vector2 position) => player.IsVisible(position) ? NoRoom : InFog;
 
     public static string OfPower(PowerController power, PlayerControllerBase player, Vector2 position, bool isBlocked) =>
         !power.Cooldown.IsFull() ? NotCharged
+        : power.IsAtLimit ? AtLimit
         : !power.IsReady() ? LockReasons.NotNow
         : isBlocked ? Blocked
-        : power.CanBeCastOnFog ? NoRoom
-        : OfLanding(player, position);
+        : power.CanBeCastOnFog || player.CanAimAt(position) ? NoRoom
+        : InFog;
 }

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -25,7 +26,11 @@ public sealed class OverseerVisit : Component
     /// <summary>Raised when he has been hurt enough, or if he can't come. If it is set, he is marked for the current goal.</summary>
     public TriggerEvent? then;
 
+    /// <summary>His panel, which shows how much he still endures.</summary>
+    public Template? viewTemplate;
+
     private HealthBehaviour? health; // only set while he is there
+    private BossFightView? view;
 
     public void Come()
     {
@@ -47,6 +52,7 @@ public sealed class OverseerVisit : Component
         if (then != null && TriggerLogic.Current is TriggerLogicCampaign { MissionsManager: var missions })
             missions.ShowObjectiveIndicator(overseer, missions.GetMainMission().GetCurrentObjective());
         Get<FixedUnitVisionScript>()?.Enabled = true;
+        if (viewTemplate != null) view = BossFightView.Open(viewTemplate, health);
     }
 
     public void Leave()
@@ -55,11 +61,17 @@ public sealed class OverseerVisit : Component
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
         health = null;
+        if (view != null) view.Hide();
     }
 
     protected override void OnPhysicsStep()
     {
         if (health != null) Transform.SetPosition2(health.Transform.Position.ToVector2());
+    }
+
+    protected override void OnFrame()
+    {
+        if (health != null && view != null) view.SetCurrentHealth(health.GetFactorToLose());
     }
 
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)

@@ -12,6 +12,8 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Place1 = "Pilots1", Place2 = "Pilots2", Place3 = "Pilots3";
 
+    [NameOf("text")] private const string Switches = "MINIGAME_15_SWITCHES", FirstShut = "MINIGAME_15_FIRST_SHUT", BothShut = "MINIGAME_15_BOTH_SHUT";
+
     private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1; // seconds
 
     /// <summary>The mechas that the pilots at each place have lost.</summary>
@@ -22,6 +24,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
     private UnitGroupDefeatCondition pilotsFallen = null!;
+    private bool isOneShut;
 
     /// <summary>From now on, the mission is only lost when the hero has fallen too.</summary>
     public void CreateHero()
@@ -48,6 +51,17 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
             player.AddCommandPoints(); // each mecha brings its own command point, and uses it
             player.ConsumeSlots(1);
         }
+    }
+
+    [TriggerEventHandler("Doors can be shut")]
+    public void OnDoorsExplained(TriggerEvent begun) => StageHint.Show(this, Switches);
+
+    /// <summary>The doors are beyond the edge of the screen.</summary>
+    [TriggerEventHandler("Door shut")]
+    public void OnDoorShut(TriggerEvent captured)
+    {
+        StageHint.Show(this, isOneShut ? BothShut : FirstShut);
+        isOneShut = true;
     }
 
     /// <summary>Once the Overseer leaves, nothing can be lost.</summary>

@@ -12,6 +12,7 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     {
         base.Init();
         UniqueGameObjects.GetMainHeroPortrait()?.DisableRecallPermanently();
+        Object.Add<ViewGoesAlong>();
         UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
     }
 

@@ -66,12 +66,18 @@ public sealed partial class RaadBossPositionScript : Component
         });
     }
 
-    public void ActivateBoss()
+    /// <summary>The player can move his squads here, but nobody attacks yet.</summary>
+    public void PrepareFight()
     {
-        raadBoss.Activate();
         SetCameraBounds(cameraBounds);
         SetActive(navObstacles, true);
         SetActive(portalNavObstacles, true);
+    }
+
+    public void ActivateBoss()
+    {
+        raadBoss.Activate();
+        PrepareFight();
     }
 
     public void SetCinematicCameraBounds() => SetCameraBounds(cinematicCameraBounds);

@@ -27,6 +27,7 @@ public sealed class RaadBossTransitionsController : Component
     public void SpawnBoss(int position) => At(position).SpawnBoss();
     public bool IsSpawningBoss(int position) => At(position).IsSpawningBoss;
     public void MoveRaroziraToStartPosition(int position) => At(position).MoveRaroziraToStartPosition();
+    public void PrepareFight(int position) => At(position).PrepareFight();
     public void ActivateBoss(int position) => At(position).ActivateBoss();
     public void EnterPortal(int position) => At(position).EnterPortal();
     public void SetCinematicCameraBounds(int position) => At(position).SetCinematicCameraBounds();

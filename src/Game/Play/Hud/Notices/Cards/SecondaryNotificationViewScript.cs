@@ -24,6 +24,8 @@ public sealed class SecondaryNotificationViewScript : Component
     [Plays("Hide"), Plays("Show", Awaits = nameof(OnShowCompleted))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
+    private const float Near = 40; // screen points around the card
+
     private readonly ClickTiming clicks = new();
     private CanvasGroup group = null!;
     private AudioHandlerSoundGroup notificationSound = null!;
@@ -48,6 +50,14 @@ public sealed class SecondaryNotificationViewScript : Component
         notificationSound.Play();
     }
 
+    /// <summary>Disappears without having been read. False if the player has just clicked it or is about to.</summary>
+    public bool Leave()
+    {
+        if (hiding || HudPanels.GetScreenArea(RectTransform.Of(button.Object)).Grown(Near).Contains(Input.Pointer)) return false;
+        Hide();
+        return true;
+    }
+
     // Called by the animator.
     public void OnShowCompleted() => showed = true;
 
@@ -67,9 +77,14 @@ public sealed class SecondaryNotificationViewScript : Component
     private void OnClick()
     {
         if (hiding) return;
-        hiding = true;
-        animator.Play("Hide", 0);
+        Hide();
         GameSceneScript.CloseMenus();
         onClickCallback?.Invoke(this);
+    }
+
+    private void Hide()
+    {
+        hiding = true;
+        animator.Play("Hide", 0);
     }
 }

@@ -79,6 +79,9 @@ public abstract class QuickMenuActionBehaviour : Component
     /// <summary>Null for no tooltip.</summary>
     public virtual string? GetTooltipDescription() => null;
 
+    /// <summary>The menu above which the tooltip appears, so that it covers none of its buttons.</summary>
+    public virtual ScreenMenuBehaviour GetTooltipMenu(ScreenMenuBehaviour own) => own;
+
     /// <summary>What the player should know before paying, in a color of its own.</summary>
     public virtual string? GetTooltipWarning() => null;
 

@@ -18,6 +18,7 @@ public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapt
     public override int GetPrice() => 0;
     public override bool IsLocked() => !Exists(upgradeable) || upgradeable.IsLocked();
     public override bool IsDisabled() => true;
+    public override bool HasKey() => false;
     public override string GetBackgroundSprite() => "quickmenu_deploy_0032";
     public override string GetConfirmationSprite() => "quickmenu_deploy_0035";
 

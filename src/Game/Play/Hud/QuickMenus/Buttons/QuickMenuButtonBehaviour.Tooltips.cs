@@ -70,9 +70,15 @@ public sealed partial class QuickMenuButtonBehaviour
         tooltip.SetFlavour(action.IsLocked() ? action.GetLockedReason() : action.GetTooltipFlavour());
         saysClickAgain = CanConfirm;
         tooltip.SetNextStep(saysClickAgain ? action.GetConfirmationText() : null);
-        if (hotkeyText != null) tooltip.SetHotkey(hotkeyText.Text);
-        tooltip.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
+        if (hotkeyText != null && action.HasKey()) tooltip.SetHotkey(hotkeyText.Text);
+        Follow(tooltip);
         tooltip.Show();
+    }
+
+    private void Follow(QuickMenuActionTooltip shown)
+    {
+        var menu = action.GetTooltipMenu(quickMenu);
+        shown.SetFollowingObject(menu.Object, menu.GetButtonsBounds());
     }
 
     private void ReplaceOthers()
@@ -91,7 +97,7 @@ public sealed partial class QuickMenuButtonBehaviour
         if (Exists(tooltipError))
         {
             tooltipError.SetDescription(reason);
-            tooltipError.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
+            Follow(tooltipError);
             tooltipError.Show(HideErrorTooltip);
         }
 

@@ -18,6 +18,10 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
 
     public bool HasOpenFamily => selectedQuickMenu != null;
 
+    /// <summary>The squads of the open family, once they are there.</summary>
+    public ScreenMenuBehaviour? OpenSquads =>
+        selectedQuickMenu is { Exists: true, quickSubMenu: { Exists: true } squads } && squads.IsShowing() ? squads.QuickMenu : null;
+
     /// <summary>Closes the squads of the previous family.</summary>
     public void SetSelected(QuickMenuNewDeployMenuScript family)
     {

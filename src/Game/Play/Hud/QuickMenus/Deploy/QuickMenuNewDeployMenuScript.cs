@@ -64,9 +64,11 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override int GetPrice() => playerAction == null || IsHeading ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
-    /// <summary>While a family is open, there is only one for a button that deploys, because the squads are in the same place.</summary>
+    /// <summary>None while its squads are about to open, because it would cover them.</summary>
     public override string? GetTooltipDescription() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipDescription()
-        : menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
+        : menuDeployManager.HasOpenFamily && menuDeployManager.OpenSquads == null ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
+
+    public override ScreenMenuBehaviour GetTooltipMenu(ScreenMenuBehaviour own) => menuDeployManager.OpenSquads is { Exists: true } squads ? squads : own;
 
     public override string? GetTooltipTitle() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipTitle() : base.GetTooltipTitle();
 

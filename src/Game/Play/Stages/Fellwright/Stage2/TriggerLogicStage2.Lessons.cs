@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
@@ -81,6 +82,13 @@ public sealed partial class TriggerLogicStage2
         }
         tapTutorialScript.Show(deployHeroPosition);
         if (!PlayersView.IsWellInSight(deployHeroPosition)) UniqueGameObjects.GetScrollManager()?.CenterOn(deployHeroPosition, LookAtHint, block: true);
+    }
+
+    /// <summary>On his first landing, so that the player's next click on the ground already sends him there.</summary>
+    private static IEnumerator<Wait> SelectLandedHero(HeroSquadBehaviour hero)
+    {
+        while (hero.IsArriving || !hero.CanBeTouched()) yield return Wait.Frame;
+        if (UniqueGameObjects.GetGameBackgroundTouch() is { } touch && touch.Selected == null) hero.SelectHero(justHighlight: false);
     }
 
     private static void WatchForPowers(HeroSquadBehaviour hero)

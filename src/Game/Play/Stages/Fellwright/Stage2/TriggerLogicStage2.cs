@@ -160,6 +160,7 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
         primaryMission.MarkObjectiveDone(objectiveDeployHero);
         if (allUnitsLostActivated) return;
         allUnitsLostActivated = true;
+        Work.Start(this, SelectLandedHero(hero));
         Work.Call(this, 2, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 

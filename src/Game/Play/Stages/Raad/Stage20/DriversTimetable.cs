@@ -40,10 +40,14 @@ public sealed class DriversTimetable : Component
     /// <summary>The story's name for the goal that counts destroyed Gyrodromes.</summary>
     public string objective = "gyrodromes";
 
-    private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
+    /// <summary>The story's name for the goal to beat those who are left. Flags show where they are. If it is empty, there is no such goal.</summary>
+    public string lastObjective = "";
+
+    private readonly Accumulator clock = new(), pursuit = new() { total = 8 }, lookout = new() { total = 1 };
     private readonly List<TargetableBehaviour> parked = [];
     private GyrodromeStop? next;
     private Objective? goal; // set in the first step
+    private ObjectiveIndicatorScript? flag;
     private Notification announced;
     private float quiet;
     private int sent;
@@ -58,7 +62,7 @@ public sealed class DriversTimetable : Component
     /// <summary>The first column is announced immediately.</summary>
     public void Begin()
     {
-        if (IsRunning) return;
+        if (IsRunning || HasEnded) return;
         IsRunning = true;
         clock.total = interval;
         clock.current = interval - notice;
@@ -77,11 +81,15 @@ public sealed class DriversTimetable : Component
     /// <summary>True if no enemy has come into view for some time. Enemies that just stand there don't count.</summary>
     public bool IsYardEmpty() => quiet >= QuietNeeded;
 
+    /// <summary>True while no enemy is in view or on its way out of the portal.</summary>
+    public bool IsNobodyThere() => !IsSomebodyComing();
+
     protected override void OnPhysicsStep()
     {
         CountFallen();
         if (pursuit.IsDue(Time.Delta)) Pursue();
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
+        if (HasEnded && lookout.IsDue(Time.Delta)) FlagNext();
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
@@ -105,6 +113,20 @@ public sealed class DriversTimetable : Component
             front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // includes units that came through an elite's portal
+    }
+
+    /// <summary>Counts those who are left, and marks one at a time: the one that is closest to the player's squads.</summary>
+    private void FlagNext()
+    {
+        if (lastObjective.Length == 0 || TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        if (director.FindObjective(MissionType.Primary, lastObjective, this) is not { IsDone: false } last) return;
+        var world = UniqueGameObjects.GetWorld()!;
+        var left = world.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
+        last.UpdateProgress(left.Count, left.Count);
+        if (left.Count == 0 || flag != null && flag.IsFor(last)) return;
+        var own = world.GetSquads().Where(static squad => squad.HasUnits()).Select(static squad => squad.Transform.Position.ToVector2()).ToList();
+        var next = left.MinBy(enemy => own.Select(place => Vector2.Distance(place, enemy.GetPosition())).DefaultIfEmpty().Min())!;
+        flag = director.MissionsManager.ShowObjectiveIndicator(next.Object, last);
     }
 
     private void Announce()

@@ -15,9 +15,11 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string Marching = "March";
+    [NameOf("object")] private const string GreatPortal = "GreatPortal";
     [NameOf("text")] private const string SunGoes = "STAGE_20_SUN_GOES", SunReturns = "STAGE_20_SUN_RETURNS";
 
     private const float AnnouncedFor = 5; // seconds
+    private const float InPortal = 85; // units this close to the portal have gone through it
 
     /// <summary>The film at the beginning of the stage. It is only shown once.</summary>
     public SceneObject? overview;
@@ -65,6 +67,9 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         if (player != null && player.GetMainHeroSquad() is { Exists: true } hero) Work.Start(this, MoveHero(hero));
     }
 
+    /// <summary>One after the other, they leave through the portal.</summary>
+    public void EnterPortal() => Work.Start(this, WalkThrough());
+
     protected override void InitialCinematic()
     {
         if (overview == null || GameSceneScript.GetInstance().IsRestart) base.InitialCinematic();
@@ -81,6 +86,19 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         yield return CinematicPatience.Until(() => !hero.IsArriving);
         SetPace(hero.GetHeroUnit());
         hero.ChangeSquadPosition(PlaceOf(heroCinematicEndPosition), showFeedback: false);
+    }
+
+    private IEnumerator<Wait> WalkThrough()
+    {
+        var portal = SceneObject.Find(GreatPortal)!.Transform.Position.ToVector2();
+        while (true)
+        {
+            foreach (var soldier in world!.GetPlayerUnits(Players.PLAYER_0).ToList())
+                if (soldier.targetType == TargetType.Unit && Vector2.Distance(soldier.GetPosition(), portal) < InPortal) soldier.Object.SetActive(false);
+            foreach (var squad in world.GetSquads())
+                if (!squad.IsMoving() && squad is not HeroSquadBehaviour) squad.ChangeSquadPosition(PlaceOf(heroCinematicEndPosition), showFeedback: false);
+            yield return Wait.Seconds(0.1f);
+        }
     }
 
     private void BringHero(HeroSquadBehaviour squad, Vector2 place)
