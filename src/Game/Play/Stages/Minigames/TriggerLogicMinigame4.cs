@@ -17,9 +17,10 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [NameOf("wave")] private const string FirstAttack = "TimeTriggerMinigameStart";
     [NameOf("event")] private const string SecondStart = "AreaTriggerMinigameAction", LastStart = "AreaTriggerMinigameFinalestart";
     [NameOf("text")] private const string WhoTheyAre = "MINIGAME_4_WHO_THEY_ARE";
+    [NameOf("text")] private const string FirstThanks = "MINIGAME_4_THANKS_1", SecondThanks = "MINIGAME_4_THANKS_2", LastThanks = "MINIGAME_4_THANKS_3";
     [NameOf("song")] private const string OnTheWay = "Explore1", UnderAttack = "HighCombat1";
 
-    private const float FadeTime = 0.35f, WayDelay = 1, VictoryDelay = 1.5f; // seconds
+    private const float FadeTime = 0.35f, WayDelay = 1, GoodbyeTime = 1.5f, VictoryDelay = 3; // seconds
 
     private const float ClearingSize = 330;
 
@@ -42,7 +43,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler("First attack beaten")]
     public void OnLocation1Completed(TriggerEvent beaten)
     {
-        BringHome(Group1, ref group1DefeatCondition, objectiveDefendLocation1);
+        BringHome(Group1, FirstThanks, ref group1DefeatCondition, objectiveDefendLocation1);
         ShowWay(Place2, visionsLocation1Exit, SecondStart);
     }
 
@@ -56,7 +57,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler("Second attack beaten")]
     public void OnLocation2Completed(TriggerEvent beaten)
     {
-        BringHome(Group2, ref group2DefeatCondition, objectiveDefendLocation2);
+        BringHome(Group2, SecondThanks, ref group2DefeatCondition, objectiveDefendLocation2);
         ShowWay(Place3, visionsLocation2Exit, LastStart);
     }
 
@@ -72,7 +73,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler("Last attack beaten")]
     public void OnLocation3Completed(TriggerEvent beaten)
     {
-        BringHome(Group3, ref group3DefeatCondition, objectiveDefendLocation3);
+        BringHome(Group3, LastThanks, ref group3DefeatCondition, objectiveDefendLocation3);
         Work.Call(this, VictoryDelay, GenericLogic.Victory);
     }
 
@@ -128,11 +129,14 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         foreach (var soldier in CollectUnits(group)) soldier.CanBeTarget = soldier.CanAttack = !isHidden;
     }
 
-    private void BringHome([NameOf("object")] string group, ref CustomDefeatCondition? defeat, int objective)
+    /// <summary>Somebody says goodbye first, so that the player looks there.</summary>
+    private void BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref CustomDefeatCondition? defeat, int objective)
     {
         if (defeat != null) DeactivateDefeatCondition(defeat);
         defeat = null;
-        TeleportOutUnitGroup(group);
+        if (CollectUnits(group).Find(static soldier => soldier.health != null && soldier.health.IsAlive()) is { Exists: true } speaker)
+            StageHint.Speak(this, speaker.Object, goodbye);
+        Work.Call(this, GoodbyeTime, () => TeleportOutUnitGroup(group));
         primaryMission.MarkObjectiveDone(objective);
         PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }

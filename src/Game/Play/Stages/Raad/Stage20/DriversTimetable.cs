@@ -15,7 +15,7 @@ namespace Quellmarch.Stages;
 public sealed class DriversTimetable : Component
 {
     // Seconds.
-    private const float AnnouncedFor = 5, QuietNeeded = 10;
+    private const float AnnouncedFor = 5, QuietNeeded = 4;
 
     private const float Court = 260; // the radius of the yard around a Gyrodrome
 

@@ -1,5 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -19,7 +21,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     [NameOf("text")] private const string SunGoes = "STAGE_20_SUN_GOES", SunReturns = "STAGE_20_SUN_RETURNS";
 
     private const float AnnouncedFor = 5; // seconds
-    private const float InPortal = 85; // units this close to the portal have gone through it
+    private const float InPortal = 150; // nobody can get closer to it; from here, it takes them
 
     /// <summary>The film at the beginning of the stage. It is only shown once.</summary>
     public SceneObject? overview;
@@ -90,11 +92,15 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     private IEnumerator<Wait> WalkThrough()
     {
-        var portal = SceneObject.Find(GreatPortal)!.Transform.Position.ToVector2();
+        var portal = SceneObject.Find(GreatPortal)!.Get<EnemyRaadSpawnerStructure>()!;
         while (true)
         {
             foreach (var soldier in world!.GetPlayerUnits(Players.PLAYER_0).ToList())
-                if (soldier.targetType == TargetType.Unit && Vector2.Distance(soldier.GetPosition(), portal) < InPortal) soldier.Object.SetActive(false);
+            {
+                if (soldier.targetType != TargetType.Unit || Vector2.Distance(soldier.GetPosition(), portal.Transform.Position.ToVector2()) > InPortal) continue;
+                ParticleSystem.Instance.Spawn(portal.Object, soldier.GetTargetPoint3d(), Vector3.UnitX, portal.spawnParticleConfiguration!);
+                soldier.Object.SetActive(false);
+            }
             foreach (var squad in world.GetSquads())
                 if (!squad.IsMoving() && squad is not HeroSquadBehaviour) squad.ChangeSquadPosition(PlaceOf(heroCinematicEndPosition), showFeedback: false);
             yield return Wait.Seconds(0.1f);
