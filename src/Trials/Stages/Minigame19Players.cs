@@ -5,7 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stands beside the Gyrodrome, on the side of the portal that opened first, and moves around it with the portals.</summary>
+/// <summary>
+/// Stands beside the Gyrodrome, on the side of the portal that opened first, and moves around it with the portals. In the end, its guardians
+/// hit the Gyrodrome.
+/// </summary>
 [PlaysStage("Minigame19", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame19Winner : StagePlayer
 {
@@ -30,12 +33,13 @@ internal sealed class Minigame19Winner : StagePlayer
             var pickup = SceneObject.FindFirst<PickupScript>();
             for (var i = 0; i < Squads.Count; i++)
             {
-                var place = open.Count > i ? Vector2.Lerp(middle, open[i].GetPosition(), Ring)
+                var place = Goal > 0 && i > 0 ? middle
+                    : open.Count > i ? Vector2.Lerp(middle, open[i].GetPosition(), Ring)
                     : intruder != null ? Vector2.Lerp(middle, intruder.GetPosition(), 0.5f)
                     : pickup != null ? point : middle;
                 if (Squads[i].rallyPoint != place) Squads[i].ChangeSquadPosition(place, showFeedback: false);
             }
-            Deploy("MasterChanneller", middle);
+            Deploy("MasterGuardian", middle);
             yield return Wait.Seconds(1);
         }
     }

@@ -10,7 +10,7 @@ internal sealed class Mode03Winner : StagePlayer
 {
     private const float There = 130;
 
-    private static readonly string[] round = ["Energy 7", "Energy 1", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
+    private static readonly string[] round = ["Energy 1", "Energy 7", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
 
     private readonly List<TowerHolderScript> sites = [];
     private Vector2 landing;

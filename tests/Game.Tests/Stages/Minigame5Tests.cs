@@ -25,6 +25,7 @@ public sealed class Minigame5Tests : SceneTest
         Assert.False(GenericLogic.IsGameFinished);
 
         GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!.Kill();
+        Assert.True(((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjectives()[^1].IsDone);
         GameLoop.RunSeconds(2.5); // time would have run out
         Assert.False(GenericLogic.IsGameFinished);
         GameLoop.RunSeconds(4);

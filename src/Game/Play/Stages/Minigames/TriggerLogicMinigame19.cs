@@ -9,18 +9,17 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit. This
-/// round repeats until it is destroyed.
+/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit, but
+/// locks itself now and then. This round repeats until it is destroyed.
 /// </summary>
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
-    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", LockedAgain = "MINIGAME_19_LOCKED_AGAIN";
 
     private const int ClosePortals = 0; // the goal's index
 
     private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LookAgain = 0.2f; // seconds
-
     public List<PortalRound> rounds = [];
 
     /// <summary>The areas where the player's squads can be.</summary>
@@ -30,7 +29,13 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
-    private int closed;
+    /// <summary>How much of its health is left, in percent, each time it locks itself again.</summary>
+    public List<float> locksAt = [];
+
+    /// <summary>In seconds.</summary>
+    public float staysLocked = 10;
+
+    private int opened, closed;
 
     protected override void Init()
     {
@@ -51,30 +56,34 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         yield return Wait.Seconds(BeforeFirst);
         for (var i = 0; ; i = Math.Min(i + 1, rounds.Count - 1))
         {
-            var (round, attack, passed) = (rounds[i], new SpawningEnemyGroup(), 0f);
-            if (round == rounds[^1]) OpenGyrodrome();
+            var (round, passed) = (rounds[i], 0f);
             foreach (var opening in round.openings)
             {
                 if (opening.at > passed) yield return Wait.Seconds(opening.at - passed);
                 passed = opening.at;
-                Work.Start(this, Open(opening.portal, round.pack, attack));
+                opened++;
+                Work.Start(this, Open(opening.portal, round.pack));
             }
-            yield return Wait.Seconds(MarkedBefore + LookAgain);
-            while (attack.IsAlive()) yield return Wait.Seconds(LookAgain);
+            while (closed < opened) yield return Wait.Seconds(LookAgain);
+            if (i == rounds.Count - 2) OpenGyrodrome();
             if (round.givesCommandPoint) new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
             yield return Wait.Seconds(round.givesCommandPoint ? ToFetchPoint : BetweenRounds);
         }
     }
 
-    /// <summary>The portal is marked shortly before it opens, until it is closed.</summary>
-    private IEnumerator<Wait> Open(Spawner portal, string pack, SpawningEnemyGroup attack)
+    /// <summary>
+    /// The portal is marked shortly before it opens, until it is closed. It counts as soon as nobody who came out is left.
+    /// </summary>
+    private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
         yield return Wait.Seconds(MarkedBefore);
+        var attack = new SpawningEnemyGroup();
         SendPatrol(portal.Object.Name, new SendPackParameter { pack = pack, patrolId = FindZone() }, spawningEnemyGroup: attack);
         var targetable = portal.Get<TargetableBehaviour>()!;
         while (targetable.Enabled) yield return Wait.Seconds(LookAgain);
         if (mark != null) mark.Hide();
+        while (attack.IsAlive()) yield return Wait.Seconds(LookAgain);
         closed++;
         CountClosed();
     }
@@ -97,13 +106,27 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     private void OpenGyrodrome()
     {
-        var targetable = gyrodrome.Get<TargetableBehaviour>()!;
-        if (targetable.playerName == Players.PLAYER_1) return;
-        targetable.ChangePlayer(Players.PLAYER_1);
+        gyrodrome.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_1);
         gyrodrome.EnableSpawn();
+        gyrodrome.BuildAtOnce();
         gyrodrome.Get<HotkeyViewElementScript>()!.descriptionKey = Unlocked;
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
+        Work.Start(this, LockAgain());
+    }
+
+    private IEnumerator<Wait> LockAgain()
+    {
+        var (targetable, health) = (gyrodrome.Get<TargetableBehaviour>()!, gyrodrome.Get<HealthBehaviour>()!);
+        foreach (var part in locksAt)
+        {
+            while (health.GetFactor() > part / 100) yield return Wait.Physics;
+            if (!health.IsAlive()) yield break;
+            targetable.ChangePlayer(Players.PLAYER_3);
+            StageHint.Show(this, LockedAgain);
+            yield return Wait.Seconds(staysLocked);
+            targetable.ChangePlayer(Players.PLAYER_1);
+        }
     }
 }

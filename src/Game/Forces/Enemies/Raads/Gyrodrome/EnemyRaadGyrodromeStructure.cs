@@ -38,6 +38,13 @@ public sealed partial class EnemyRaadGyrodromeStructure : Component, Stuneable, 
 
     public void DisableSpawn() => spawnLock.Lock();
 
+    /// <summary>The first vehicle doesn't have to wait for its time.</summary>
+    public void BuildAtOnce()
+    {
+        cooldown.Fill();
+        cooldownAfterUnitDeath.Fill();
+    }
+
     public void Stun() => DisableSpawn();
 
     public void RemoveStun() => EnableSpawn();
