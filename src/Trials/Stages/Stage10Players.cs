@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
@@ -10,11 +11,12 @@ namespace Quellmarch.Developer;
 /// <summary>Climbs the stairs of the tenth stage. Some units stay at home, and each squad waits at a trap until it has just opened.</summary>
 internal abstract class Stage10Player : StagePlayer
 {
-    private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, Weak = 0.45f, Healed = 0.85f;
+    private const float Below = -450, AtTrap = 175, Waiting = 60, Ahead = 170, Company = 400, Weak = 0.35f, Healed = 0.7f;
 
     private const string Guards = "MasterGuardian", Sender = "Task master";
 
-    private static readonly string[] army = Environment.GetEnvironmentVariable("ARMY")?.Split(' ') ?? ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+    // The first ones break factories and clear the crystals. Later, energy is plentiful and command points are not.
+    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmyMarine", "MechaFlamewalker"];
 
     private static readonly string[] bases = ["Checkpoint3", "Checkpoint0", "Checkpoint1"];
 
@@ -25,6 +27,7 @@ internal abstract class Stage10Player : StagePlayer
         new("TrapPress1", new(50, -230), new(-355, -235)), new("TrapPress2", new(45, 205), new(465, 250)), new("TrapFire1", new(440, 670), new(10, 700)),
     ];
 
+    private readonly HashSet<SquadBehaviour> hurt = [];
     private int deployed;
     private bool isResting;
 
@@ -92,9 +95,15 @@ internal abstract class Stage10Player : StagePlayer
         }
         var (from, to) = (FindPart(here), FindPart(place));
         var range = squad.GetEffectiveRange();
-        if (!isResting && FindWayTo(here, Sender) is { } way && FindPart(way) == from)
+        if (!isResting && FindWayTo(here, Sender) is { } way && FindPart(way) == from && SceneGround.Current.Contains(way, AreaMask.Walkable))
         {
             if (!squad.IsMoving()) squad.ChangeSquadPosition(way, showFeedback: false);
+            return;
+        }
+        if (StepsBack(squad))
+        {
+            var refuge = FindRefuge(here, from);
+            if (HasToGo(squad, refuge, Waiting)) squad.ChangeSquadPosition(refuge, showFeedback: false);
             return;
         }
         if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)) || isResting && place != home && from > 0)
@@ -108,7 +117,37 @@ internal abstract class Stage10Player : StagePlayer
             var (first, second) = from < to ? (passage.Before, passage.Behind) : (passage.Behind, passage.Before);
             place = passage.IsSafe && AreTogether(first, from) ? second : first;
         }
-        if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Waiting) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (IsAhead(here, place, from))
+        {
+            if (squad.IsMoving()) squad.StopSquad();
+        }
+        else if (HasToGo(squad, place, Waiting)) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>A squad that is hurt recovers before it goes on.</summary>
+    private bool StepsBack(SquadBehaviour squad)
+    {
+        var health = HealthOf([squad]);
+        if (health < Weak) hurt.Add(squad);
+        else if (health > Healed) hurt.Remove(squad);
+        return hurt.Contains(squad);
+    }
+
+    /// <summary>The nearest towers on the same part of the stairs, or its beginning.</summary>
+    private Vector2 FindRefuge(Vector2 here, int part) => part switch
+    {
+        0 when IsOurs("Checkpoint1") && here.Y > Below => Beside("Checkpoint1"),
+        0 => home,
+        1 when IsOurs("Checkpoint3") => Beside("Checkpoint3"),
+        _ => passages[part - 1].Behind,
+    };
+
+    /// <summary>Nobody runs far ahead of the others.</summary>
+    private bool IsAhead(Vector2 here, Vector2 place, int part)
+    {
+        var left = Vector2.Distance(here, place);
+        return left > Ahead && Squads.Exists(other => !hurt.Contains(other) && !other.IsTeleporting && other.Transform.Position.ToVector2() is var there
+            && FindPart(there) == part && Vector2.Distance(there, place) > left + Ahead && Vector2.Distance(there, here) < Company);
     }
 
     /// <summary>Checks all squads on that part of the stairs. No one waits for squads that are far away.</summary>

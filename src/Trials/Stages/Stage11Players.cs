@@ -48,7 +48,7 @@ internal sealed class Stage11Winner : Stage11Player
 
     private const int Crowd = 2; // a larger crowd is worth a drop gun
 
-    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmyGunner"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
     private static readonly (string Console, string Crystals)[] blades =
         [("SwitchCoreBottomRight", "CheckpointRight"), ("SwitchCoreBottomLeft", "CheckpointLeft"), ("SwitchCoreTop", "CheckpointTop")];
 

@@ -28,7 +28,7 @@ internal sealed class Stage9Winner : Stage9Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
 
-    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
 
     private int deployed;
     private bool isResting;

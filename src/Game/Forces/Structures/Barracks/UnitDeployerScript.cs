@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
@@ -8,7 +9,7 @@ namespace Quellmarch.Structures;
 /// <summary>Lets the player deploy squads at a structure. It uses several places for their arrival and their destination in turn.</summary>
 public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 {
-    private const float Room = 70; // the space that a squad needs
+    private const float Room = 70, Half = 30; // the space that a squad needs, and half of the squad itself
 
     /// <summary>Relative to the structure.</summary>
     public List<Vector2> spawnPoints = [], rallyPoints = [];
@@ -86,15 +87,32 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         sound.Play(Transform);
     }
 
-    /// <summary>Avoids places with other waiting squads, because the player couldn't distinguish them.</summary>
+    /// <summary>
+    /// Avoids places with other waiting squads, because the player couldn't distinguish them, and places where part of the squad would stand over
+    /// an abyss.
+    /// </summary>
     private Vector2 FindRoom(Vector2 place)
     {
+        if (!HasGround(place)) place = FindEdge(place);
         for (var i = 0; i <= 12; i++) // the place itself, and two rings of six around it
         {
             var way = new Vector2(Room * ((i + 5) / 6), 0).Rotate(float.DegreesToRadians(60 * i)).ApplyGamePerspective();
             var (from, to) = (new Vector3(place, 0), new Vector3(place + way, 0));
             if (!IsTaken(place + way) && (i == 0 || NavMesh2dUtils.CheckStraightNavPath(from, to, out _, NavMeshAreaMasks.Walkable))) return place + way;
         }
+        return place;
+    }
+
+    private static bool HasGround(Vector2 place) => IsGround(place - new Vector2(Half, 0)) && IsGround(place + new Vector2(Half, 0));
+
+    private static bool IsGround(Vector2 place) => SceneGround.Current.Contains(place, NavMeshAreaMasks.Walkable);
+
+    /// <summary>The last place with ground for the whole squad on the way from the structure's front to there.</summary>
+    private Vector2 FindEdge(Vector2 place)
+    {
+        var front = Place + spawnPoints[0];
+        for (var way = 0.9f; way > 0; way -= 0.1f)
+            if (Vector2.Lerp(front, place, way) is var nearer && HasGround(nearer)) return nearer;
         return place;
     }
 
