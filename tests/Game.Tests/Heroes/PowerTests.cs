@@ -29,6 +29,18 @@ public sealed class PowerTests : SceneTest
         AssertNothingLeft(before, enemy, friend);
     }
 
+    [Fact]
+    public void A_strike_takes_half_of_a_building_that_is_a_goal()
+    {
+        var (goal, other) = (Stand("fellwright/fellplague", 0), Stand("fellwright/fellplague", 10));
+        foreach (var building in (ReadOnlySpan<HealthBehaviour>)[goal, other]) building.initHealth = building.currentHealth = 4000;
+        goal.isGoal = true;
+        Power("power_orbital_strike", "orbital_strike").InvokeSpecial(Place);
+        GameLoop.RunSeconds(5);
+        Assert.False(other.IsAlive());
+        Assert.InRange(goal.GetFactor(), 0.35f, 0.55f);
+    }
+
     /// <summary>Otherwise, 400 credits would replace the end of many battles.</summary>
     [Fact]
     public void A_strike_takes_a_fifth_of_what_the_last_opponent_has_to_lose()

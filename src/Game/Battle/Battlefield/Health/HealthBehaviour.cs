@@ -25,6 +25,9 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>The battle ends with it. Its bar is always shown, and a power can't replace the fight.</summary>
     [PerUse] public bool isLastOpponent;
 
+    /// <summary>A building that the player has to destroy, so a power alone can't do it.</summary>
+    [PerUse] public bool isGoal;
+
     /// <summary>The share of its health with which it leaves.</summary>
     [PerUse] public float leavesAt;
 

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 
@@ -10,10 +11,15 @@ internal static class StageHint
 
     private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
-    /// <summary>The text disappears by itself, unless its owner is gone by then.</summary>
+    /// <summary>The text disappears by itself, unless its owner is gone by then. In a battle that begins without a hero, a soldier says it.</summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is not { } portrait) return;
+        var portrait = UniqueGameObjects.GetMainHeroPortrait();
+        if (portrait == null || portrait.Get<HudAnimationScript>() is { IsHidden: true })
+        {
+            if (HandyPlace.Find(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) is { } soldier) Speak(owner, soldier.Object, text);
+            return;
+        }
         Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 

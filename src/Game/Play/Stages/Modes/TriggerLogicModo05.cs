@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
@@ -6,6 +7,14 @@ namespace Quellmarch.Stages;
 /// <summary>The stairs of the tenth stage with only the hero. He can't be called home, and he doesn't come back if he dies.</summary>
 public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 {
+    /// <summary>The last switch is theirs. Otherwise it would look as if they had killed the hero, who is beamed home.</summary>
+    public void SwitchMachinesOff()
+    {
+        if (!SecureVictory()) return;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.KillAllLeftoverEnemies();
+    }
+
     public void TeleportAll() => GenericLogic.TeleportEveryOne();
 
     protected override void Init()

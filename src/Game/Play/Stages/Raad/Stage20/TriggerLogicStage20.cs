@@ -93,11 +93,12 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     private IEnumerator<Wait> WalkThrough()
     {
         var portal = SceneObject.Find(GreatPortal)!.Get<EnemyRaadSpawnerStructure>()!;
+        var threshold = portal.Transform.Position.ToVector2();
         while (true)
         {
             foreach (var soldier in world!.GetPlayerUnits(Players.PLAYER_0).ToList())
             {
-                if (soldier.targetType != TargetType.Unit || Vector2.Distance(soldier.GetPosition(), portal.Transform.Position.ToVector2()) > InPortal) continue;
+                if (soldier.targetType != TargetType.Unit || Vector2.Distance(soldier.GetPosition(), threshold) > InPortal) continue;
                 ParticleSystem.Instance.Spawn(portal.Object, soldier.GetTargetPoint3d(), Vector3.UnitX, portal.spawnParticleConfiguration!);
                 soldier.Object.SetActive(false);
             }
