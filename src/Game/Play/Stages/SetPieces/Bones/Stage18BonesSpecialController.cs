@@ -17,7 +17,7 @@ public sealed class Stage18BonesSpecialController : Component
     public const string HitEvent = "Hit";
 
     private const int LastState = 4;
-    private const float CreaksAt = 0.35f; // of its health: time enough to walk to its other side, even for those who are busy with wolves
+    private const float CreaksAt = 0.6f; // of its health: time enough to go on from its other side, even for those who are busy with wolves
 
     /// <summary>The parts to attack, in this order.</summary>
     public TargetableBehaviour targetableBoneState1 = null!, targetableBoneState2 = null!, targetableBoneState3 = null!;
