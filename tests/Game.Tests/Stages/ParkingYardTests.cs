@@ -116,7 +116,7 @@ public sealed class ParkingYardTests : SceneTest
         Assert.True(hero.GetHealthComponent()!.IsAlive());
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), director.heroCinematicEndPosition.Transform.Position.ToVector2()), 0, 60);
         Assert.Equal(points, player.currentCommandPoints);
-        Assert.Equal(7, UniqueGameObjects.GetWorld()!.GetSquads().Count);
+        Assert.Equal(4, UniqueGameObjects.GetWorld()!.GetSquads().Count); // nobody whom the player never had
     }
 
     [Fact]

@@ -45,19 +45,25 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     public void OnMarch(TriggerEvent march)
     {
         SecureVictory();
-        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // the player's units that are lost somewhere in the dark
+        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // those who are lost somewhere in the dark
     }
 
-    /// <summary>Brings the hero to the head of the march, whatever has happened to him, and three fresh squads behind him.</summary>
+    /// <summary>
+    /// Brings the hero to the head of the march, whatever has happened to him, and three squads behind him: the player's own, and fresh ones if
+    /// fewer are left.
+    /// </summary>
     public void MoveOrActivateHeroForEndCinematic()
     {
         if (player == null) return;
+        CloseSmallPortals();
         if (player.GetMainHeroSquad() is { Exists: true } hero) BringHero(hero, PlaceOf(heroCinematicStartPosition));
 
         var points = player.currentCommandPoints;
-        March(SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
-        March(SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
-        var rangers = March(SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
+        var own = new Queue<SquadBehaviour>(world!.GetSquads().Where(static squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting
+            && squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())));
+        March(own, SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
+        March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
+        var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
         if (rangers == null) return;
         foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
@@ -94,6 +100,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     {
         var portal = SceneObject.Find(GreatPortal)!.Get<EnemyRaadSpawnerStructure>()!;
         var threshold = portal.Transform.Position.ToVector2();
+        CloseSmallPortals(); // the last elite may have fallen a moment ago
         while (true)
         {
             foreach (var soldier in world!.GetPlayerUnits(Players.PLAYER_0).ToList())
@@ -106,6 +113,15 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
                 if (!squad.IsMoving() && squad is not HeroSquadBehaviour) squad.ChangeSquadPosition(PlaceOf(heroCinematicEndPosition), showFeedback: false);
             yield return Wait.Seconds(0.1f);
         }
+    }
+
+    /// <summary>Those that fallen elites leave behind would be in the way, and the soldiers would stop to shoot at them.</summary>
+    private static void CloseSmallPortals()
+    {
+        var portals = new List<EnemyRaadSpawnerStructure>();
+        SceneObject.FindAll(portals);
+        foreach (var portal in portals)
+            if (portal.Object.Name != GreatPortal) PoolManager.ReturnToPoolOrDestroy(portal.Object);
     }
 
     private void BringHero(HeroSquadBehaviour squad, Vector2 place)
@@ -130,9 +146,10 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         UniqueGameObjects.GetMainHeroPortrait()?.DeployHero(place);
     }
 
-    private static SquadBehaviour? March(SquadType type, SceneObject from, SceneObject to)
+    private static SquadBehaviour? March(Queue<SquadBehaviour> own, SquadType type, SceneObject from, SceneObject to)
     {
-        var squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
+        if (own.TryDequeue(out var squad)) squad.ForceRelocate(PlaceOf(from));
+        else squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
         if (squad != null) squad.ChangeSquadPosition(PlaceOf(to), showFeedback: false);
         return squad;
     }
