@@ -19,7 +19,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     private const int ClosePortals = 0; // the goal's index
 
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LookAgain = 0.2f; // seconds
+    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f; // seconds
     public List<PortalRound> rounds = [];
 
     /// <summary>The areas where the player's squads can be.</summary>
@@ -72,7 +72,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     }
 
     /// <summary>
-    /// The portal is marked shortly before it opens, until it is closed. It counts as soon as nobody who came out is left.
+    /// The portal is marked shortly before it opens, until it is closed. It counts as soon as nobody who came out is left; the next ones don't wait
+    /// forever for somebody who isn't found.
     /// </summary>
     private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
@@ -83,7 +84,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         var targetable = portal.Get<TargetableBehaviour>()!;
         while (targetable.Enabled) yield return Wait.Seconds(LookAgain);
         if (mark != null) mark.Hide();
-        while (attack.IsAlive()) yield return Wait.Seconds(LookAgain);
+        for (var waited = 0f; attack.IsAlive() && waited < LongestHunt; waited += LookAgain) yield return Wait.Seconds(LookAgain);
         closed++;
         CountClosed();
     }
