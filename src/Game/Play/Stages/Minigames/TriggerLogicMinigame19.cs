@@ -20,6 +20,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private const int ClosePortals = 0; // the goal's index
 
     private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f; // seconds
+
     public List<PortalRound> rounds = [];
 
     /// <summary>The areas where the player's squads can be.</summary>
