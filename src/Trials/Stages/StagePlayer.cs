@@ -178,12 +178,14 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Throws the gun at the first crowd that a squad has to fight, and uses the hero's powers if there is one around him.</summary>
-    protected void UsePowersOnCrowds()
+    protected void UsePowersOnCrowds(int crowd = 2)
     {
         const float reach = 200, atHand = 150;
-        const int crowd = 2;
         foreach (var squad in Squads)
-            if (FindEnemies(squad.Transform.Position.ToVector2(), reach) is { Count: >= crowd } enemies && ThrowGun(enemies[0].GetPosition())) break;
+        {
+            var enemies = FindEnemies(squad.Transform.Position.ToVector2(), reach);
+            if (enemies.Count >= crowd && ThrowGun(enemies[0].GetPosition())) break;
+        }
         if (Player.GetMainHeroSquad() is { Exists: true } hero && FindEnemies(hero.Transform.Position.ToVector2(), atHand).Count >= crowd) UseHeroPowers();
     }
 
