@@ -7,13 +7,16 @@ using Quellmarch.Stages;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near, and the hero
-/// stays behind the others.
+/// Deploys two squads, breaks both legs on the way in, takes the chest and walks back. Whenever an enemy is near one of them, all go there, and the
+/// hero stays behind the others.
 /// </summary>
 [PlaysStage("Mode02", GameDifficulty.Normal)]
 internal sealed class Mode02Winner : StagePlayer
 {
     private const float Threat = 230, Near = 110, Weak = 0.5f, Healed = 0.9f;
+    private const int Attempts = 4; // a squad that is too expensive, or one too many, stays at home
+
+    private static readonly string[] army = ["MasterGuardian", "ArmyGunner", "ArmyMarine"]; // for the wolves, the bones, and whoever shoots
 
     private static readonly (string Bone, Vector2 Place)[] legs = [("targetableBoneState1", new(-740, -470)), ("targetableBoneState2", new(-10, 20))];
     private static readonly Vector2[] spine = [new(-880, -600), new(-300, -170), new(300, 160), new(700, 380), new(1180, 430)];
@@ -25,10 +28,9 @@ internal sealed class Mode02Winner : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         var landing = PlaceOf(TriggerLogicModo02.Tail);
-        while (!Deploy("MechaFlamewalker", landing) && !Deploy("ArmyGunner", landing)) yield return Wait.Seconds(0.5f);
-        for (var i = 0; i < 4; i++)
+        foreach (var kind in army)
         {
-            Deploy("ArmyGunner", landing);
+            for (var i = 0; i < Attempts && !Deploy(kind, landing); i++) yield return Wait.Seconds(0.5f);
             yield return Wait.Seconds(1);
         }
         foreach (var (bone, place) in legs)
@@ -63,10 +65,10 @@ internal sealed class Mode02Winner : StagePlayer
             var hero = Squads.Find(static squad => squad is HeroSquadBehaviour);
             var weakest = hero == null ? Health : Math.Min(Health, HealthOf([hero]));
             isResting = isResting ? weakest < Healed : weakest < Weak;
-            if (FindNeighbour() != null)
+            if (FindNeighbour() is { Exists: true } enemy)
             {
                 UseHeroPowers();
-                AttackMove(place);
+                AttackMove(enemy.GetPosition());
             }
             else if (isResting)
             {

@@ -15,7 +15,7 @@ internal abstract class Stage13Player : StagePlayer
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 }
 
-/// <summary>Collects everything on the way, deploys as many squads as it can afford, and rests before moving on.</summary>
+/// <summary>Collects everything on the way, deploys as many squads as it can afford, uses powers on crowds, and rests before moving on.</summary>
 internal abstract class Stage13Traveller : Stage13Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
@@ -40,6 +40,7 @@ internal abstract class Stage13Traveller : Stage13Player
             var home = last == null ? Beside(FirstConsole) : Beside(last);
             while (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
+            UsePowersOnCrowds();
             isResting = isResting ? Health < Healed : Health < Weak;
             SendAll(isResting && !IsWaking ? home : NextPlace(goal), HeldUp);
             yield return Wait.Seconds(0.5f); // pause before looking again

@@ -37,6 +37,7 @@ internal abstract class Stage5Player : StagePlayer
     protected void GoOn()
     {
         Spend();
+        UsePowersOnCrowds();
         var (isThere, isQuiet) = (AreAllNear(way[place], Near), !IsSomebodyNear());
         isAside = Goal == 1 && (isAside || place == Corner && isThere && isQuiet);
         if (isAside) SendAll(westSwitch);

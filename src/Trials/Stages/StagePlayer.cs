@@ -177,6 +177,16 @@ internal abstract class StagePlayer : Component
             if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
     }
 
+    /// <summary>Throws the gun at the first crowd that a squad has to fight, and uses the hero's powers if there is one around him.</summary>
+    protected void UsePowersOnCrowds()
+    {
+        const float reach = 200, atHand = 150;
+        const int crowd = 2;
+        foreach (var squad in Squads)
+            if (FindEnemies(squad.Transform.Position.ToVector2(), reach) is { Count: >= crowd } enemies && ThrowGun(enemies[0].GetPosition())) break;
+        if (Player.GetMainHeroSquad() is { Exists: true } hero && FindEnemies(hero.Transform.Position.ToVector2(), atHand).Count >= crowd) UseHeroPowers();
+    }
+
     /// <summary>Sends all squads that aren't there or on their way yet.</summary>
     protected void SendAll(Vector2 place)
     {
