@@ -12,10 +12,10 @@ namespace Quellmarch.Developer;
 [PlaysStage("Stage12", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage12Winner : StagePlayer
 {
-    private const string Base = "CheckpointAreaFinal", CommandPoint = "PickupCommandPoint";
+    private const string Base = "CheckpointAreaFinal";
     private const float InDanger = 320;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper"], commandPoints = ["PickupCommandPoint", "Lost command point 1", "Lost command point 2"];
     private static readonly Vector2[] posts = [new(590, 250), new(600, -470)];
     private static readonly Vector2 home = new(640, -190);
 
@@ -31,11 +31,7 @@ internal sealed class Stage12Winner : StagePlayer
             if (Deploy(army[deployed % army.Length], posts[deployed % posts.Length])) deployed++;
             else if (Player.currentCommandPoints == 0) BuildTower(Base, TowerType.MINIGUN);
             for (var i = 0; i < Squads.Count; i++) Send(Squads[i], NextPlace(i));
-            if (FindEnemies(home, InDanger) is [var enemy, _, _, ..])
-            {
-                UseHeroPowers();
-                ThrowGun(enemy.GetPosition());
-            }
+            UsePowersOnCrowds();
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -47,7 +43,7 @@ internal sealed class Stage12Winner : StagePlayer
 
     private Vector2 NextPlace(int squad)
     {
-        if (squad == 0 && SceneObject.Find(CommandPoint) is { } gift) return gift.Transform.Position.ToVector2();
+        if (squad == 0 && Array.Find(commandPoints, static name => SceneObject.Find(name) is { ActiveInScene: true }) is { } gift) return PlaceOf(gift);
         if (FindEnemies(PlaceOf(Base), InDanger).Count > 0) return home;
         return posts[squad % posts.Length];
     }

@@ -12,20 +12,32 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage12 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "CheckpointAreaFinal";
-    [NameOf("text")] private const string InOrder = "STAGE_12_IN_ORDER", Bridge = "STAGE_12_BRIDGE", BridgeStays = "STAGE_12_BRIDGE_STAYS";
+    [NameOf("text")] private const string Bridge = "STAGE_12_BRIDGE", BridgeStays = "STAGE_12_BRIDGE_STAYS";
+    [NameOf("text")] private const string FreePoint = "STAGE_12_FREE_POINT", FetchIt = "STAGE_12_FETCH_IT";
+    [NameOf("text")] private const string FarPoint = "STAGE_12_FAR_POINT", FirstSwitch = "STAGE_12_FIRST_SWITCH";
     private const string Refinery = "MainRefinery"; // the structure on it
 
     // Seconds.
-    private const float AnnouncedFor = 3.5f, HudFade = 0.5f, AfterTheWave = 1.5f;
+    private const float AnnouncedFor = 3.5f, ReadingTime = 7, HudFade = 0.5f, AfterTheWave = 1.5f;
     private const float ScrollSpeed = 700;
 
     /// <summary>The processor that Tinka works on.</summary>
     public SpecialProcessorControllerScript? processor;
 
-    private Notification announced;
+    /// <summary>What is said about each kind of enemy, in the order in which they come.</summary>
+    [NameOf("text")] public string[] remarks = [];
+
+    private Notification announced, pointNotice;
+    private int kinds; // announced so far
 
     /// <summary>Announces the next enemies.</summary>
-    public void Announce([NameOf("text")] string who) => Tell(who, InOrder);
+    public void Announce([NameOf("text")] string who) => Tell(who, remarks[kinds++ % remarks.Length]);
+
+    /// <summary>Gives players with full energy a use for it.</summary>
+    public void TellOfCommandPoint(SceneObject point) => Show(point, FreePoint, FetchIt);
+
+    /// <summary>Four bridges lead to the command point that everybody sees in the north.</summary>
+    public void TellOfWayNorth(SceneObject firstSwitch) => Show(firstSwitch, FarPoint, FirstSwitch);
 
     public void AnnounceBridge() => Tell(Bridge, BridgeStays);
 
@@ -63,6 +75,9 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
         GenericLogic.BuildArmyRadar(Refinery);
         base.CreateCustomStageLogic();
     }
+
+    private void Show(SceneObject place, string title, string text) =>
+        BattleNotices.Tell(NotificationType.None, title, text, ReadingTime, ref pointNotice, place: place);
 
     private void Tell(string title, string text) => BattleNotices.Tell(NotificationType.BaseLost, title, text, AnnouncedFor, ref announced);
 }
