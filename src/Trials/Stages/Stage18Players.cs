@@ -8,6 +8,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage18Player : CarefulPlayer
 {
     private const string Cave = "Into the cave";
+    private const int InTheSkull = 2; // goals are done when nobody lives there any more
     private const int Together = 3; // with the hero; single squads would only feed the wolves
     private const float Threat = 240, Weak = 0.45f, Healed = 0.9f, Near = 130;
 
@@ -38,7 +39,7 @@ internal abstract class Stage18Player : CarefulPlayer
             isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
             if (visitor != null) UsePowers(visitor.Value);
-            var place = StepAside(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
+            var place = StepAside(visitor ?? (bone < 0 ? Goal < InTheSkull ? camp : PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
             SendAll(place, Near);
             if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(place, Near)); // they ignore all else then
             yield return Wait.Seconds(0.5f); // pause before looking again

@@ -29,6 +29,29 @@ public sealed class ExplanationTests : HudTest
     }
 
     [Fact]
+    public void An_explanation_on_the_battlefield_covers_no_target_of_a_power()
+    {
+        var thing = PoolManager.Spawn(Assets.LoadTemplate("structures/raad_gyrodrome")!)!.Get<HotkeyViewElementScript>()!;
+        thing.Transform.Place(new Vector3(690, 290, 0)); // in sight of the player's squads
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower()!;
+        Assert.True(IsExplained());
+        gun.OnButtonPressed();
+        Assert.False(IsExplained());
+        gun.OnButtonPressed();
+        Assert.False(IsExplained());
+        InputFeed.MovePointer(thing.PlaceOnScreen.ToVector2() + new Vector2(4 * thing.reach, 0));
+        GameLoop.RunSeconds(0.5f);
+        Assert.True(IsExplained());
+
+        bool IsExplained()
+        {
+            InputFeed.MovePointer(thing.PlaceOnScreen.ToVector2());
+            GameLoop.RunSeconds(1);
+            return SceneObject.FindFirst<HotkeyTooltipViewScript>() is { IsOnBattlefield: true };
+        }
+    }
+
+    [Fact]
     public void A_bubble_follows_who_speaks()
     {
         var speaker = SceneObject.Find("Far tower")!;

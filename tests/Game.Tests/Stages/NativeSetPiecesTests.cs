@@ -62,6 +62,22 @@ public sealed class NativeSetPiecesTests : SceneTest
     }
 
     [Fact]
+    public void Squads_sent_against_a_bone_stop_outside_the_place_where_it_will_fall()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.1);
+        var bones = GameObjectExtensions.Find<Stage18BonesSpecialController>("Bones")!;
+        bones.GoToNextState();
+        var (bone, below) = (bones.targetableBoneState2, bones.damagePositionList[1].Transform.Position.ToVector2());
+        Assert.False(bones.Endangers(below)); // its place isn't marked yet
+        var nearest = NearSide.Find(below, bone)!.Value;
+        bone.health!.SetFactor(0.5f);
+        bone.health.doDamage(new DamageData { damage = 1 });
+        Assert.True(bones.Endangers(below) && bones.Endangers(nearest));
+        Assert.False(bones.Endangers(NearSide.Find(below, bone)!.Value));
+    }
+
+    [Fact]
     public void A_plant_sets_off_its_neighbours_a_moment_later_and_grows_again()
     {
         Play("borealis");

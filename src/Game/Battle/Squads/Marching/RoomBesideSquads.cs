@@ -17,9 +17,10 @@ public static class RoomBesideSquads
     /// The nearest free place that can be reached in a straight line, on the side from which the squad comes. Those that are leaving their places
     /// don't count. Without a free place, the squad goes where it was sent.
     /// </summary>
-    public static Vector2 Find(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving = null)
+    /// <param name="avoidsDanger">False for a place that the player has chosen himself, even if it is on a trap.</param>
+    public static Vector2 Find(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving = null, bool avoidsDanger = false)
     {
-        if (squad.world == null || IsFree(squad, place, leaving)) return place;
+        if (squad.world == null || IsFree(squad, place, leaving) && !(avoidsDanger && IsDangerous(squad, place))) return place;
         var from = squad.Transform.Position.ToVector2();
         return FindBeside(squad, place, free =>
             IsFree(squad, free, leaving) && !IsDangerous(squad, free) ? Vector2.Distance(from, free) : null);
@@ -32,8 +33,10 @@ public static class RoomBesideSquads
     public static Vector2 FindForStanding(SquadBehaviour squad, Func<Vector2, float?> getPrice)
     {
         var here = squad.Transform.Position.ToVector2();
-        return squad.world == null || IsInSight(squad, here, Tolerance) && !IsDangerous(squad, here) ? here
-            : FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad, free) ? getPrice(free) : null);
+        if (squad.world == null || IsInSight(squad, here, Tolerance) && !IsDangerous(squad, here)) return here;
+        var place = FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad, free) ? getPrice(free) : null);
+        return place != here || !IsDangerous(squad, here) ? place // in a crowd, it's better to be hidden than to be hit
+            : FindBeside(squad, here, free => IsDangerous(squad, free) ? null : getPrice(free));
     }
 
     /// <summary>The nearest free place outside a circle in which the squad stands now. Without one, it stays.</summary>

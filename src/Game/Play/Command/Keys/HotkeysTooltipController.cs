@@ -39,7 +39,8 @@ public sealed class HotkeysTooltipController : Component
     protected override void OnFrame()
     {
         if (tooltip == null) return;
-        if (Input.Pressed(Key.Mouse1)) restedSince = double.PositiveInfinity; // an order: the player wants to see what happens there
+        // After an order or a power, the player wants to see what happens there.
+        if (Input.Pressed(Key.Mouse1) || PlayersHand.IsAiming) restedSince = double.PositiveInfinity;
         hoverCheckCooldown.Update(Time.UnscaledDelta);
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();

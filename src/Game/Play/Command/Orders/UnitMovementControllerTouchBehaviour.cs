@@ -125,7 +125,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     {
         place = AdjustPositionToWorld(squad, place);
         var nearSide = gathering.Find(squad, place);
-        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving), showFeedback);
+        // An attack has no flag, because the player only chose the enemy.
+        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving, avoidsDanger: !showFeedback), showFeedback);
         squad.farSide = nearSide == null ? null : place;
     }
 

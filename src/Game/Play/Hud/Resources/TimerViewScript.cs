@@ -19,6 +19,10 @@ public sealed class TimerViewScript : Component, HideableView
     private static readonly Vector2 hideOffset = new(0, 120);
 
     public SceneObject model = null!;
+
+    /// <summary>Says what the countdown is for, if the goal doesn't.</summary>
+    public Label caption = null!;
+
     public StateAnimator? glowAnimator;
     [StateOf(nameof(glowAnimator))] public string glowAnimationName = "TimerGlowAnimation";
 
@@ -36,9 +40,11 @@ public sealed class TimerViewScript : Component, HideableView
     public Accumulator? GetTimer() => timerText.Timer;
 
     /// <summary>Shows this countdown, which its owner updates.</summary>
-    public void StartTimer(Accumulator timer)
+    /// <param name="captionKey">What happens at its end. Empty if the goal says so.</param>
+    public void StartTimer(Accumulator timer, string captionKey = "")
     {
         isGlowing = false;
+        caption.Text = captionKey.Length > 0 ? Localization.GetLocalizedString(captionKey) : "";
         timerText.SetAccumulator(timer);
         keepHidden = false;
         Show();

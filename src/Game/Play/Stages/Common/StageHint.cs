@@ -8,6 +8,7 @@ namespace Quellmarch.Stages;
 internal static class StageHint
 {
     private const float Shown = 7, Spoken = 4; // seconds
+    private const float Patience = 0.5f;       // before it looks again whether a menu is open
 
     private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
@@ -20,7 +21,9 @@ internal static class StageHint
             if (HandyPlace.Find(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) is { } soldier) Speak(owner, soldier.Object, text);
             return;
         }
-        Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
+        // The text is wide enough to cover the menu of a base near the portrait.
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing()) Work.Call(owner, Patience, () => Show(owner, text));
+        else Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 
     /// <summary>Shows the text above a speaker on the field.</summary>

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
@@ -15,11 +16,12 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
-    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", LockedAgain = "MINIGAME_19_LOCKED_AGAIN";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", LockedAgain = "MINIGAME_19_LOCKED_AGAIN", LockOpens = "MINIGAME_19_LOCK_OPENS";
 
     private const int ClosePortals = 0; // the goal's index
 
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f; // seconds
+    // Seconds
+    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f, AnnouncedFor = 5;
 
     public List<PortalRound> rounds = [];
 
@@ -36,7 +38,11 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     /// <summary>In seconds.</summary>
     public float staysLocked = 10;
 
+    /// <summary>Around the Gyrodrome. It empties until the lock opens.</summary>
+    public CaptureIndicatorCanvasViewScript lockRing = null!;
+
     private int opened, closed;
+    private Notification announced;
 
     protected override void Init()
     {
@@ -126,8 +132,14 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
             while (health.GetFactor() > part / 100) yield return Wait.Physics;
             if (!health.IsAlive()) yield break;
             targetable.ChangePlayer(Players.PLAYER_3);
-            StageHint.Show(this, LockedAgain);
-            yield return Wait.Seconds(staysLocked);
+            BattleNotices.Tell(NotificationType.None, LockedAgain, LockOpens, AnnouncedFor, ref announced);
+            lockRing.Show();
+            for (var left = staysLocked; left > 0; left -= Time.PhysicsStep)
+            {
+                lockRing.Fill(left / staysLocked);
+                yield return Wait.Physics;
+            }
+            lockRing.Hide();
             targetable.ChangePlayer(Players.PLAYER_1);
         }
     }

@@ -8,8 +8,7 @@ namespace Quellmarch.Stages;
 /// <summary>The eighteenth stage: bones as big as houses, and a cave behind them. The story has the timeline.</summary>
 public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 {
-    [NameOf("event")] private const string FirstWolves = "First wolves";
-    [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE", Leans = "STAGE_18_LEANS";
+    [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE", Leans = "STAGE_18_LEANS", Tenant = "STAGE_18_TENANT";
 
     private const float InTheDark = 46; // units this close to the cave are no longer visible
 
@@ -20,8 +19,9 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
     public SceneObject cave = null!;
     public Stage18BonesSpecialController bones = null!;
 
-    [TriggerEventHandler(FirstWolves)]
-    public void OnFirstWolves(TriggerEvent wolves) => StageHint.Show(this, StepAside);
+    public void ExplainBones() => StageHint.Show(this, StepAside);
+
+    public void GreetAlpha() => StageHint.Show(this, Tenant);
 
     /// <summary>The units walk into the cave one after the other. The stage counts as won from now on.</summary>
     public void EnterCave()

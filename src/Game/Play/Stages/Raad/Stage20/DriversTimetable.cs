@@ -34,6 +34,9 @@ public sealed class DriversTimetable : Component
     /// <summary>The zone where vehicles go. It follows the player's squads.</summary>
     public EnemiesPatrolZoneBehaviour front = null!;
 
+    /// <summary>The text in front of the clock.</summary>
+    [NameOf("text")] public string clockCaption = "STAGE_20_NEXT_DRIVERS";
+
     /// <summary>The text that says that no more drivers will come.</summary>
     [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
 
@@ -119,7 +122,12 @@ public sealed class DriversTimetable : Component
     private void FlagNext()
     {
         if (lastObjective.Length == 0 || TriggerLogic.Current is not TriggerLogicCampaign director) return;
-        if (director.FindObjective(MissionType.Primary, lastObjective, this) is not { IsDone: false } last) return;
+        if (director.FindObjective(MissionType.Primary, lastObjective, this) is not { } last) return;
+        if (last.IsDone)
+        {
+            last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
+            return;
+        }
         var world = UniqueGameObjects.GetWorld()!;
         var left = world.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
         last.UpdateProgress(left.Count, left.Count);
@@ -160,10 +168,7 @@ public sealed class DriversTimetable : Component
         foreach (var other in stops) other.lamp.SetActive(other == stop);
     }
 
-    private void ShowClock()
-    {
-        UniqueGameObjects.GetTimerView()?.StartTimer(clock);
-    }
+    private void ShowClock() => UniqueGameObjects.GetTimerView()?.StartTimer(clock, clockCaption);
 
     private int CountParked(GyrodromeStop stop)
     {

@@ -11,12 +11,13 @@ namespace Quellmarch.Stages;
 /// Something very large that died long ago. Its two legs and its skull can be broken one after the other, and fall on anyone below. With
 /// each of them, some of the creatures living inside lose their exit.
 /// </summary>
-public sealed class Stage18BonesSpecialController : Component
+public sealed class Stage18BonesSpecialController : Component, LeapBarrier
 {
     /// <summary>Raised by the clip when something hits the ground.</summary>
     public const string HitEvent = "Hit";
 
     private const int LastState = 4;
+    private const float Room = 15; // between the marked place and those who attack from beside it
     private const float CreaksAt = 0.6f; // of its health: time enough to go on from its other side, even for those who are busy with wolves
 
     /// <summary>The parts to attack, in this order.</summary>
@@ -51,6 +52,7 @@ public sealed class Stage18BonesSpecialController : Component
     private string[] headAnimationsArray = [];
     private TargetableBehaviour[] bones = [];
     private ProjectileWarningDecal? warning;
+    private World? world;
 
     /// <summary>Raised with the new state.</summary>
     public Event<int> EventStateChanged { get; } = new();
@@ -77,6 +79,24 @@ public sealed class Stage18BonesSpecialController : Component
         headAnimator.Play(headAnimationsArray[currentState - 1], looping: false);
         fallingHeadSound.Play(Transform);
         if (currentState == LastState - 1) BeginFall(headAnimator);
+    }
+
+    public bool Stops(TargetableBehaviour unit, Vector2 place) => false;
+
+    /// <summary>Squads that are sent against a part look for a place outside the mark.</summary>
+    public bool Endangers(Vector2 place) =>
+        warning != null && Utils.IsInRange(warning.Transform.Position.ToVector2(), place, caveDamage.areaDamageRange + Room);
+
+    protected override void OnCreate() => world = UniqueGameObjects.GetWorld();
+
+    protected override void OnEnable()
+    {
+        if (world != null) world.leapBarriers.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (world != null) world.leapBarriers.Remove(this);
     }
 
     protected override void OnStart()
