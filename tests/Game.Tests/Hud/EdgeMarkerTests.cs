@@ -53,6 +53,21 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void An_arrow_stays_where_it_was_when_the_panels_have_come_back()
+    {
+        tower.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(-300, 560)).ToVector3());
+        GameLoop.Run(2);
+        Hit();
+        var (before, hud) = (PlaceOf(FindMarker()!), UniqueGameObjects.GetGameHud()!);
+        hud.Hide(true);
+        GameLoop.RunSeconds(1);
+        hud.Show();
+        GameLoop.RunSeconds(1);
+        Hit();
+        Assert.Equal(before, PlaceOf(FindMarker()!));
+    }
+
+    [Fact]
     public void A_hero_who_starts_out_of_sight_needs_no_arrow_before_he_is_hit()
     {
         SceneObject.Find("Hero")!.Transform.Place(new Vector3(-900, -900, 0));

@@ -40,7 +40,7 @@ public sealed class HudSceneTests : HudTest
 
     [Theory]
     [InlineData(0, "150/150")]
-    [InlineData(20, "170")] // from a find
+    [InlineData(20, "150/150 +20")] // from a find
     public void Energy_never_looks_like_more_than_all(float surplus, string text)
     {
         var energy = UniqueGameObjects.GetMainPlayerEnergy()!;

@@ -38,6 +38,22 @@ public sealed class PanelTests : HudTest
         Assert.Equal((0, false), (defeat.Height, defeat.text.Object.ActiveSelf));
     }
 
+    [Fact]
+    public void It_makes_room_for_the_battle_until_there_is_a_new_goal()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(14);
+        var panel = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
+        var open = AreaOf(panel);
+        GameLoop.RunSeconds(24);
+        var folded = AreaOf(panel);
+        Assert.True(folded.Y > open.Top && folded.Right < open.Right, $"{open} {folded}");
+        ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().MarkObjectiveDone(0);
+        GameLoop.RunSeconds(14);
+        Assert.Equal(open.Top, AreaOf(panel).Top);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>A high building raises its flag, often to where the list is.</summary>
     [Fact]
     public void It_shows_the_flag_of_a_goal_behind_it()

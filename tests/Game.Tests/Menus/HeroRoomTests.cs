@@ -46,6 +46,28 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Heroes_who_have_joined_since_the_last_visit_are_marked()
+    {
+        PlayMap(won: 8);
+        Click("hud/Bottom/Heroes");
+        var joined = Game.GetHeroesManager().GetHeroes().Select(Game.GetHeroesManager().GetHeroRoomData)
+            .Where(static hero => hero.unlockedAtStage is > 0 and <= 9).Select(static hero => hero.key).ToList();
+        Assert.NotEmpty(joined);
+        Assert.Equivalent(joined, FindMarked());
+        Room.Close();
+        GameLoop.RunSeconds(1);
+        Click("hud/Bottom/Heroes");
+        Assert.Empty(FindMarked());
+
+        static List<string> FindMarked()
+        {
+            var faces = new List<HeroRoomHeroButtonScript>();
+            SceneObject.FindAll(faces);
+            return faces.FindAll(static face => face.newBadge.ActiveSelf).ConvertAll(static face => face.HeroKey);
+        }
+    }
+
     /// <summary>Some players click on before they have noticed the lesson.</summary>
     [Fact]
     public void The_click_that_closes_the_lesson_of_the_first_visit_also_chooses_a_hero()

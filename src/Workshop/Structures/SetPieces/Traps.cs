@@ -112,18 +112,30 @@ internal static class Traps
         for (var ring = -2; ring < 3; ring++) pencil.Mark(Iron.Base, 3, -7, ring * 18, 3, ring * 18);
     }
 
-    /// <summary>The source of the fire. Nobody can say that they weren't warned.</summary>
+    /// <summary>
+    /// The source of the fire, and as large as the place where it burns: nobody can say that they weren't warned. It narrows toward its ends, like the
+    /// circle in which the trap kills.
+    /// </summary>
     private static void Grate(Pencil pencil)
     {
-        pencil.Part(Shapes.Rounded(8, -116, -20, 116, -20, 116, 22, -116, 22), Warning, () =>
+        pencil.Part(Shapes.Rounded(8, Octagon(116, 97)), Warning, () =>
         {
-            for (var stripe = -8; stripe < 9; stripe++) pencil.Mark(Colour.Ink, 7, stripe * 16 - 10, 28, stripe * 16 + 14, -26);
+            for (var stripe = -11; stripe < 12; stripe++) pencil.Mark(Colour.Ink, 7, stripe * 16 - 45, 102, stripe * 16 + 45, -102);
         });
-        pencil.Part(Shapes.Rounded(4, -106, -12, 106, -12, 106, 14, -106, 14), Iron, () =>
+        pencil.Part(Shapes.Rounded(4, Octagon(106, 87)), Iron, () =>
         {
-            for (var bar = -10; bar < 11; bar++) pencil.Mark(Hollow.Dark, 4, bar * 10, -9, bar * 10, 11);
-            pencil.Mark(0xff7a24, 2, -100, 1, 100, 1);
+            foreach (var (row, half) in (ReadOnlySpan<(int, int)>)[(-54, 7), (6, 9), (66, 7)])
+            {
+                for (var bar = -half; bar <= half; bar++) pencil.Mark(Hollow.Dark, 4, bar * 10, row - 18, bar * 10, row + 18);
+                pencil.Mark(0xff7a24, 2, -half * 10, row, half * 10, row);
+            }
         });
+    }
+
+    private static float[] Octagon(float wide, float high)
+    {
+        float side = high * .45f, end = wide * .62f;
+        return [-wide, -side, -end, -high, end, -high, wide, -side, wide, side, end, high, -end, high, -wide, side];
     }
 
     /// <summary>It can be read from far away: dark, one to three lamps, all red, or a check mark when the trap is off for good.</summary>

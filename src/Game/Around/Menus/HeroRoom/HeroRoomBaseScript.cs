@@ -59,6 +59,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
         heroRoomController.OpenRoom();
         selectedHeroKey = highlightedHeroKey;
         heroButtonGroup.UpdateButtons(flashHighlighted: false, snapToSelected: true);
+        heroButtonGroup.MarkNewHeroes(); // for this visit, although they are no longer new from now on
         ShowHero(selectedHeroKey);
         if (Exists(windowTransition)) windowTransition.Open(_ => OnOpenWindowCompleted());
         else OnOpenWindowCompleted();

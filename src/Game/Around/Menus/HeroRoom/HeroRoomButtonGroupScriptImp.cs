@@ -70,6 +70,8 @@ public sealed class HeroRoomButtonGroupScriptImp : Component, HeroRoomButtonGrou
         if (countText != null) countText.Text = string.Format(Localization.GetLocalizedString(Count), joined, _heroButtons.Count);
     }
 
+    public void MarkNewHeroes() => _heroButtons.ForEach(static button => button.MarkIfNew());
+
     public void ClickedHeroButton(string heroKey) => heroRoomController.ShowHero(heroKey);
 
     public void UnmarkSelectedButtons() => _heroButtons.ForEach(static button => button.DeHighlight());

@@ -19,6 +19,10 @@ public sealed class HeroRoomHeroButtonScript : Component
     public SceneObject borderShowing = null!, borderSelected = null!;
 
     public SceneObject lockImage = null!;
+
+    /// <summary>Marks a hero who has joined since the last visit.</summary>
+    public SceneObject newBadge = null!;
+
     public Label nameText = null!, levelText = null!;
 
     [Authored] private SceneObject? _flashEffectObject;
@@ -71,6 +75,9 @@ public sealed class HeroRoomHeroButtonScript : Component
     public void Highlight() => borderShowing.SetActive(true);
 
     public void DeHighlight() => borderShowing.SetActive(false);
+
+    /// <summary>Heroes who are there from the beginning are never new.</summary>
+    public void MarkIfNew() => newBadge.SetActive(herodata.unlockedAtStage > 0 && !IsLocked(herodata) && herodata.heroData.isNew);
 
     public void SetLocked(bool locked)
     {

@@ -48,5 +48,8 @@ internal static class HudPanels
     }
 
     private static RectTransform? FindSeenRect(SceneObject o) =>
-        !o.ActiveSelf || o.Get<CanvasGroup>() is { } group && group.Alpha == 0 ? null : o.Get<RectTransform>();
+        !o.ActiveSelf || o.Get<CanvasGroup>() is { } group && group.Alpha == 0 || IsOnlyForPointer(o) ? null : o.Get<RectTransform>();
+
+    /// <summary>Panels have such areas over them while they slide.</summary>
+    private static bool IsOnlyForPointer(SceneObject o) => o.Transform.ChildCount == 0 && o.Get<Image>() is { } image && image.Alpha == 0;
 }

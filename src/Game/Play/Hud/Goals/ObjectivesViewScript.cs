@@ -11,6 +11,7 @@ namespace Quellmarch.Hud;
 public sealed class ObjectivesViewScript : Component
 {
     private const float LineHeight = 38, FirstLine = 10, Margin = 5, DoneStays = 5;
+    private const float AboveFoldedGoal = 16;
 
     public Template lineTemplate = null!;
 
@@ -18,6 +19,8 @@ public sealed class ObjectivesViewScript : Component
     public RectTransform panel = null!;
 
     public DefeatLineScript defeatLine = null!;
+
+    public FoldedGoalScript fold = null!;
 
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
@@ -59,7 +62,9 @@ public sealed class ObjectivesViewScript : Component
         foreach (var line in lines) line.UpdateValues();
         TickDone(mission);
         if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
-        if ((CountShown(), defeatLine.Height) != arranged) Arrange();
+        var hasChanged = (CountShown(), defeatLine.Height) != arranged;
+        if (hasChanged) fold.Open();
+        if (fold.Move(hasOneGoal: arranged is (1, 0)) || hasChanged) Arrange();
     }
 
     private bool IsInBanner(Objective objective) => Exists(banners) && banners.IsTellingOf(objective);
@@ -106,11 +111,12 @@ public sealed class ObjectivesViewScript : Component
     private void Arrange()
     {
         arranged = (CountShown(), defeatLine.Height);
-        var height = emptyHeight;
+        var height = float.Lerp(emptyHeight, AboveFoldedGoal, fold.Share);
         foreach (var line in lines)
         {
             if (!line.IsShown) continue;
             RectTransform.Of(line.Object).AnchoredPosition = new(0, -height - FirstLine);
+            fold.Place(line.text);
             height += LineHeight;
         }
         RectTransform.Of(defeatLine.Object).AnchoredPosition = new(0, -height);

@@ -20,7 +20,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     private const int ClosePortals = 0; // the goal's index
 
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f, AnnouncedFor = 5; // seconds
+    // Seconds
+    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f, AnnouncedFor = 5;
 
     public List<PortalRound> rounds = [];
 
