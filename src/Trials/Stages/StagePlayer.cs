@@ -232,7 +232,8 @@ internal abstract class StagePlayer : Component
             if (squad.IsTeleporting) continue;
             var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
             var left = Vector2.Distance(here, place);
-            if (left < last - ahead && left > ahead || FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            if (left < last - ahead && left > ahead
+                || FindEnemies(here, range).Exists(enemy => squad.CanReach(enemy) && Utils.IsInRange(here, enemy.GetPosition(), range)))
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }
