@@ -45,6 +45,7 @@ internal sealed class Stage9Winner : Stage9Player
             if (IsOurs(FirstCrystals))
                 while (Deploy(army[deployed % army.Length], NextBase())) deployed++;
             CallHero(NextBase());
+            UsePowersOnCrowds();
             SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }

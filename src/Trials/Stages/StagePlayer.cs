@@ -15,11 +15,12 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal abstract class StagePlayer : Component
 {
-    private const float Inattention = 4; // seconds
+    private const float Inattention = 4, BetweenPowers = 10; // seconds
 
     private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET, TowerType.LASER];
 
     private readonly PlayerActionParametersImpl parameters = new();
+    private double nextPower;
 
     /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
     public abstract bool Wins { get; }
@@ -172,19 +173,32 @@ internal abstract class StagePlayer : Component
     /// <summary>Uses all powers that are ready.</summary>
     protected void UseHeroPowers()
     {
-        if (IsCareless) return;
-        for (var i = 0; i < 2; i++)
-            if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
+        UseHeroPower(0);
+        UseHeroPower(1);
     }
 
-    /// <summary>Throws the gun at the first crowd that a squad has to fight, and uses the hero's powers if there is one around him.</summary>
-    protected void UsePowersOnCrowds()
+    /// <summary>False if it isn't ready.</summary>
+    private bool UseHeroPower(int index)
+    {
+        if (IsCareless || UniqueGameObjects.GetMainHeroPortrait()!.GetPower(index) is not { Exists: true } power || !power.CanInvoke()) return false;
+        power.OnButtonPressed();
+        return true;
+    }
+
+    /// <summary>Uses one power after the other: the gun on a crowd that a squad has to fight, the hero's own on one around him.</summary>
+    protected void UsePowersOnCrowds(int crowd = 2)
     {
         const float reach = 200, atHand = 150;
-        const int crowd = 2;
+        if (Time.Now < nextPower) return;
+        nextPower = Time.Now + BetweenPowers;
         foreach (var squad in Squads)
-            if (FindEnemies(squad.Transform.Position.ToVector2(), reach) is { Count: >= crowd } enemies && ThrowGun(enemies[0].GetPosition())) break;
-        if (Player.GetMainHeroSquad() is { Exists: true } hero && FindEnemies(hero.Transform.Position.ToVector2(), atHand).Count >= crowd) UseHeroPowers();
+        {
+            var enemies = FindEnemies(squad.Transform.Position.ToVector2(), reach);
+            if (enemies.Count >= crowd && ThrowGun(enemies[0].GetPosition())) return;
+        }
+        if (Player.GetMainHeroSquad() is { Exists: true } hero && FindEnemies(hero.Transform.Position.ToVector2(), atHand).Count >= crowd
+            && (UseHeroPower(0) || UseHeroPower(1))) return;
+        nextPower = 0;
     }
 
     /// <summary>Sends all squads that aren't there or on their way yet.</summary>
@@ -218,7 +232,8 @@ internal abstract class StagePlayer : Component
             if (squad.IsTeleporting) continue;
             var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
             var left = Vector2.Distance(here, place);
-            if (left < last - ahead && left > ahead || FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            if (left < last - ahead && left > ahead
+                || FindEnemies(here, range).Exists(enemy => squad.CanReach(enemy) && Utils.IsInRange(here, enemy.GetPosition(), range)))
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }

@@ -21,7 +21,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     /// <summary>Named after the seconds since the capture.</summary>
     [NameOf("event")]
     private const string Siege10 = "Siege10", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
-        Siege240 = "Siege240", Siege315 = "Siege315", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410";
+        Siege225 = "Siege225", Siege240 = "Siege240", Siege275 = "Siege275", Siege315 = "Siege315",
+        Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410";
 
     // Seconds.
     private const float ArmyNeeds = 7, OthersNeed = 15, SightOpens = 1.5f, HighSongDelay = 240, KillFrom = 4.9f, KillUntil = 5.5f, HudFade = 0.5f;
@@ -123,7 +124,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private static void AddPostTimerHandlers()
     {
-        foreach (var wave in (ReadOnlySpan<string>)[Siege10, SiegeEach40, Siege50, Siege90, Siege120, Siege240, Siege315, Siege380, Siege400, Siege410])
+        foreach (var wave in (ReadOnlySpan<string>)
+            [Siege10, SiegeEach40, Siege50, Siege90, Siege120, Siege225, Siege240, Siege275, Siege315, Siege380, Siege400, Siege410])
             GenericLogic.ActivateTriggerByName(wave);
     }
 
