@@ -60,6 +60,7 @@ internal abstract class KarstPlayer : StagePlayer
 internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f;
+    private const float Pushed = 190; // this far from their places, squads no longer reach him
 
     private static readonly Vector2 BelowCharge = new(0, -60);
 
@@ -125,9 +126,11 @@ internal class KarstWinner : KarstPlayer
 
     private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad.Transform.Position.ToVector2(), place));
 
+    /// <summary>Also sends back those that Karst has pushed away.</summary>
     private static void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
+        var isAway = !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Pushed;
+        if (isAway || Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

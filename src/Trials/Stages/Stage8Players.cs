@@ -11,14 +11,17 @@ namespace Quellmarch.Developer;
 [PlaysStage("Stage8", GameDifficulty.Normal)]
 internal class Stage8Winner : GrumbleWinner
 {
-    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400, Reach = 200;
+    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400, Siege = 250;
     private const int Many = 6;
 
+    private static readonly Vector2 besideWalls = new(-110, -60);
     private static readonly string[] bases = ["Checkpoint1", "Checkpoint2"];
 
     private bool isRetreating;
 
     protected override IReadOnlyList<string> Army { get; } = ["MechaFlamewalker", "ArmyGunner"];
+
+    private static string? NextBase => Array.Find(bases, static name => SceneObject.Find(name)!.Get<CheckpointScript>()!.currentPlayer != Players.PLAYER_0);
 
     protected bool HasCome => Boss.Object.ActiveSelf;
 
@@ -31,8 +34,7 @@ internal class Stage8Winner : GrumbleWinner
         var nearby = FindEnemies(Home, Near);
         if (isRetreating || nearby.Count > Many) return Home;
         if (nearby.Count > 0) return nearby[0].GetPosition(); // no enemies may be left behind
-        var next = Array.Find(bases, static name => SceneObject.Find(name)!.Get<CheckpointScript>()!.currentPlayer != Players.PLAYER_0);
-        return next == null ? Home : PlaceOf(next) + new Vector2(-60, 0);
+        return NextBase is { } next ? PlaceOf(next) + new Vector2(-60, 0) : Home;
     }
 
     protected override void Build()
@@ -40,8 +42,10 @@ internal class Stage8Winner : GrumbleWinner
         base.Build();
         if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // unguarded bases are lost again
         CallHero(Home);
-        foreach (var squad in Squads)
-            if (!IsCareless && FindEnemies(squad.Transform.Position.ToVector2(), Reach) is [var enemy, ..] && ThrowGun(enemy.GetPosition())) break;
+        if (IsCareless) return;
+        UsePowersOnCrowds(crowd: 1); // Old Grumble is crowd enough
+        // Walls take long enough for it to charge again
+        if (!HasCome && NextBase is { } next && AreAllNear(PlaceOf(next), Siege)) ThrowGun(PlaceOf(next) + besideWalls);
     }
 }
 

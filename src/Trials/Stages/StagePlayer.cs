@@ -186,14 +186,16 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Uses one power after the other: the gun on a crowd that a squad has to fight, the hero's own on one around him.</summary>
-    protected void UsePowersOnCrowds()
+    protected void UsePowersOnCrowds(int crowd = 2)
     {
         const float reach = 200, atHand = 150;
-        const int crowd = 2;
         if (Time.Now < nextPower) return;
         nextPower = Time.Now + BetweenPowers;
         foreach (var squad in Squads)
-            if (FindEnemies(squad.Transform.Position.ToVector2(), reach) is { Count: >= crowd } enemies && ThrowGun(enemies[0].GetPosition())) return;
+        {
+            var enemies = FindEnemies(squad.Transform.Position.ToVector2(), reach);
+            if (enemies.Count >= crowd && ThrowGun(enemies[0].GetPosition())) return;
+        }
         if (Player.GetMainHeroSquad() is { Exists: true } hero && FindEnemies(hero.Transform.Position.ToVector2(), atHand).Count >= crowd
             && (UseHeroPower(0) || UseHeroPower(1))) return;
         nextPower = 0;
@@ -230,7 +232,8 @@ internal abstract class StagePlayer : Component
             if (squad.IsTeleporting) continue;
             var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
             var left = Vector2.Distance(here, place);
-            if (left < last - ahead && left > ahead || FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            if (left < last - ahead && left > ahead
+                || FindEnemies(here, range).Exists(enemy => squad.CanReach(enemy) && Utils.IsInRange(here, enemy.GetPosition(), range)))
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }

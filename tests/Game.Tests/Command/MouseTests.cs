@@ -120,8 +120,13 @@ public sealed class MouseTests : SceneTest
         Assert.Equal(!isSoldier, building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
         if (isSoldier) AssertSelected(0);
         else AssertSelected();
-        if (!isSoldier) return;
         GameLoop.RunSeconds(0.5); // sooner, it would be a double click on him
+        if (!isSoldier)
+        {
+            Click(places[0]); // the building is selected already, so this is for the soldier behind it
+            AssertSelected(0);
+            return;
+        }
         Click(places[0]); // he is selected already, so this is for what he hides
         Assert.True(building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
         AssertSelected();

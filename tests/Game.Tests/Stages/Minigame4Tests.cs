@@ -38,7 +38,7 @@ public sealed class Minigame4Tests : SceneTest
     }
 
     [Fact]
-    public void The_goal_counts_the_attackers_and_is_ticked_off_before_the_hud_leaves()
+    public void The_goal_counts_both_sides_and_is_ticked_off_before_the_hud_leaves()
     {
         Play("Minigame4");
         GameLoop.RunSeconds(12);
@@ -49,6 +49,10 @@ public sealed class Minigame4Tests : SceneTest
         director.Get<StageWaves>()!.GetAttack("TimeTriggerMinigameStart")!.EnemiesAlive.First().Kill();
         GameLoop.Run(2);
         Assert.Equal(attackers - 1, goal.RemainingProgress);
+        var guarded = goal.Guarded;
+        SceneObject.Find("Group1")!.GetInChildren<HealthBehaviour>()!.Kill();
+        GameLoop.Run(2);
+        Assert.Equal((5, 4), (guarded, goal.Guarded));
 
         director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
         director.OnLocation2Start(GenericLogic.CreateTriggerEvent("Reached"));

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
@@ -7,6 +8,8 @@ namespace Quellmarch.Heroes;
 /// <summary>His roar frightens the enemies around him, who then hit less hard. With upgrades, they freeze and his friends hit harder.</summary>
 public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
 {
+    [NameOf("text")] private const string InTheAir = "REFUSED_IN_THE_AIR";
+
     public Template? enemiesLessDamageModifierEffectTemplate;
     public Template? alliesMoreDamageModifierEffectTemplate;
     public Template? enemiesStunModifierEffectTemplate;
@@ -35,6 +38,8 @@ public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBe
         strengthen = modifier => modifier.Configure(alliesMoreDamageModifierEffectTemplate, tauntDuration, power1AlliesMoreDamageMultiplier);
         stun = modifier => modifier.Configure(enemiesStunModifierEffectTemplate, power2StunDuration);
     }
+
+    public override string Obstacle => stateController.IsOnFloor ? "" : InTheAir;
 
     /// <summary>Only while he is on the ground.</summary>
     public override bool CanInvoke() => stateController.IsOnFloor && base.CanInvoke();

@@ -15,8 +15,8 @@ internal static class PointedAt
     /// <summary>
     /// A squad or a structure of the player's; never both. On a structure, a member of the squad has to be drawn over it. One that has just deployed
     /// a squad takes all clicks, because the next squad is called there. So does the plate of a free tower site: a single soldier covers it completely.
-    /// Another click on the squad that is selected would change nothing, so it is for the structure that the squad hides. If there is nothing else to
-    /// touch, the point can also be between the members.
+    /// Another click on the squad that is selected would change nothing, so it is for the structure that the squad hides. In the same way, another click
+    /// on a selected structure is for the squad behind it. If there is nothing else to touch, the point can also be between the members.
     /// </summary>
     public static (SquadBehaviour? Squad, SelectObjectBehaviour? Structure) ForSelection(
         World world, int player, Vector2 point, Camera camera, SceneObject? selected = null)
@@ -29,9 +29,10 @@ internal static class PointedAt
             return (input != null && input.IsOnSomething(point, camera) ? null : SquadsUnderPointer.FindAround(player, point, squads), null);
         }
         if (StructuresUnderPointer.FindFront(world, player, point) is not { Exists: true } structure) return (squad, null);
-        squad = structure.Get<UnitDeployerScript>() is { HasJustDeployed: true } || IsOnFreePlate(structure, point) ? null
-            : SquadsUnderPointer.FindInFrontOf(structure.Transform.Position.Y, player, point, squads);
-        return squad == null || squad.Object == selected ? (null, structure) : (squad, null);
+        if (structure.Get<UnitDeployerScript>() is { HasJustDeployed: true } || IsOnFreePlate(structure, point)) return (null, structure);
+        var front = SquadsUnderPointer.FindInFrontOf(structure.Transform.Position.Y, player, point, squads);
+        if (front == null) return structure.IsObjectSelected() ? (squad, null) : (null, structure);
+        return front.Object == selected ? (null, structure) : (front, null);
     }
 
     private static bool IsOnFreePlate(SelectObjectBehaviour structure, Vector2 point) =>

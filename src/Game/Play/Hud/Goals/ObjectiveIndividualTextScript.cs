@@ -17,7 +17,7 @@ public sealed class ObjectiveIndividualTextScript : Component
     [NameOf("sprite")] public string spriteNotCheckedName = "gui_notification_assets_0005", spriteCheckedName = "gui_notification_assets_0006";
 
     private Objective? objective;
-    private (int Current, int Total)? shownProgress;
+    private (int Current, int Total, int Guarded)? shownProgress;
     private Vector2 textPosition, donePosition; // the positions at rest
 
     public bool IsTicked { get; private set; }
@@ -34,8 +34,10 @@ public sealed class ObjectiveIndividualTextScript : Component
     /// <summary>Updates the text if the goal's progress has changed.</summary>
     public void UpdateValues()
     {
-        if (objective == null || shownProgress == (objective.CurrentProgress, objective.TotalProgress)) return;
-        shownProgress = (objective.CurrentProgress, objective.TotalProgress);
+        if (objective == null) return;
+        var progress = (objective.CurrentProgress, objective.TotalProgress, objective.Guarded);
+        if (shownProgress == progress) return;
+        shownProgress = progress;
         text.Text = Objective.FormatObjectiveDescriptionWithProgress(objective);
     }
 

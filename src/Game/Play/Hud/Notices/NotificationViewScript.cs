@@ -32,8 +32,8 @@ public sealed class NotificationViewScript : Component
     private NotificationViewState state = NotificationViewState.Hidden;
     private float timeToLive;
     private bool isWithdrawn;
-    private RectTransform title = null!, description = null!;
-    private Vector2 titleHome, textHome;
+    private RectTransform title = null!, description = null!, arrow = null!;
+    private Vector2 titleHome, textHome, arrowHome;
     private float oneLine, titleLine;
 
     public Event<NotificationViewScript> EventNotificationHidden { get; } = new();
@@ -115,8 +115,9 @@ public sealed class NotificationViewScript : Component
     protected override void OnCreate()
     {
         notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
-        (title, description) = (RectTransform.Of(titleText.Object), RectTransform.Of(descriptionText.Object));
-        (titleHome, textHome, oneLine, titleLine) = (title.AnchoredPosition, description.AnchoredPosition, description.Height, title.Height);
+        (title, description, arrow) = (RectTransform.Of(titleText.Object), RectTransform.Of(descriptionText.Object), RectTransform.Of(link.arrow));
+        (titleHome, textHome, arrowHome) = (title.AnchoredPosition, description.AnchoredPosition, arrow.AnchoredPosition);
+        (oneLine, titleLine) = (description.Height, title.Height);
     }
 
     protected override void OnLateFrame()
@@ -137,6 +138,7 @@ public sealed class NotificationViewScript : Component
         descriptionText.Style.Wraps = isLong;
         description.Height = isLong ? TwoLines : oneLine;
         description.AnchoredPosition = textHome + new Vector2(0, isLong ? TextRises : 0);
+        arrow.AnchoredPosition = arrowHome + new Vector2(0, isLong ? TitleRises : 0);
         var isAlone = descriptionText.Text == "";
         titleText.Style.Wraps = isAlone;
         title.Height = isAlone ? TitleAlone : titleLine;

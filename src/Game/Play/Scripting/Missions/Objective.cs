@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>One goal of a mission. Its texts can contain {Current}, {Total}, {Remaining} and {Percentage}.</summary>
+/// <summary>One goal of a mission. Its texts can contain {Current}, {Total}, {Remaining}, {Percentage} and {Guarded}.</summary>
 public sealed class Objective
 {
     public Objective(string description, string? smallDescriptionText = null, string? progressText = null)
@@ -19,6 +19,9 @@ public sealed class Objective
 
     public int CurrentProgress { get; private set; }
     public int TotalProgress { get; private set; }
+    /// <summary>How many are left of those whom the player has to protect in the meantime.</summary>
+    public int Guarded { get; set; }
+
     public int RemainingProgress => TotalProgress - CurrentProgress;
     public int PercentageProgress => TotalProgress == 0 ? 0 : CurrentProgress * 100 / TotalProgress;
 
@@ -34,6 +37,7 @@ public sealed class Objective
         ["Total"] = $"{objective.TotalProgress}",
         ["Remaining"] = $"{objective.RemainingProgress}",
         ["Percentage"] = $"{objective.PercentageProgress}",
+        ["Guarded"] = $"{objective.Guarded}",
     });
 
     /// <summary>Without the progress as long as there is nothing to count.</summary>

@@ -24,7 +24,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     private bool isLostWithSquad;
 
     /// <summary>The mission is lost when all units that are now alive below that object are dead. Each of them sounds the alarm when hit.</summary>
-    public CustomDefeatCondition CreateDefeatConditionForUnitGroup([NameOf("object")] string unitContainer)
+    public UnitGroupDefeatCondition CreateDefeatConditionForUnitGroup([NameOf("object")] string unitContainer)
     {
         var units = CollectUnits(unitContainer);
         foreach (var unit in units)

@@ -8,12 +8,13 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Three groups on one road. Each is beamed home when the attack on it is beaten. Only then is the next one attacked. Its goal counts the
-/// attackers.
+/// attackers, and how many of the group are left.
 /// </summary>
 public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Group1 = "Group1", Group2 = "Group2", Group3 = "Group3";
     [NameOf("object")] private const string Place2 = "ObjectiveIndicatorReferenceLocation2", Place3 = "ObjectiveIndicatorReferenceLocation3";
+    [NameOf("object")] private const string LastStones = "PatrolZoneLastStones", SecondClearing = "PatrolZoneDefeatAction";
     [NameOf("wave")] private const string FirstAttack = "TimeTriggerMinigameStart";
     [NameOf("event")] private const string SecondStart = "AreaTriggerMinigameAction", LastStart = "AreaTriggerMinigameFinalestart";
     [NameOf("text")] private const string WhoTheyAre = "MINIGAME_4_WHO_THEY_ARE";
@@ -30,7 +31,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     public SceneObject visionsLocation1 = null!, visionsLocation1Exit = null!, visionsLocation2 = null!, visionsLocation2Exit = null!, visionsLocation3 = null!;
 
     private int objectiveDefendLocation1, objectiveMoveToLocation2, objectiveDefendLocation2, objectiveMoveToLocation3, objectiveDefendLocation3;
-    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // until the group is home
+    private UnitGroupDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // until the group is home
 
     [TriggerEventHandler(FirstAttack)]
     public void OnLocation1Start(TriggerEvent start)
@@ -66,6 +67,8 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     {
         Hide(Group3, false);
         Arrive(objectiveMoveToLocation3, visionsLocation3);
+        // The stones on the road would only watch the fight, and with them it would be too hard. So they walk away to where the second group was.
+        SceneObject.Find(LastStones)!.Transform.Place(SceneObject.Find(SecondClearing)!.Transform.Position);
         DeactivateVisions(visionsLocation1);
         DeactivateVisions(visionsLocation1Exit);
     }
@@ -74,6 +77,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     public void OnLocation3Completed(TriggerEvent beaten)
     {
         BringHome(Group3, LastThanks, ref group3DefeatCondition, objectiveDefendLocation3);
+        GenericLogic.KillAllLeftoverEnemies();
         Work.Call(this, VictoryDelay, GenericLogic.Victory);
     }
 
@@ -104,9 +108,9 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
-        CountAttackers(objectiveDefendLocation1, FirstAttack);
-        CountAttackers(objectiveDefendLocation2, SecondStart);
-        CountAttackers(objectiveDefendLocation3, LastStart);
+        Count(objectiveDefendLocation1, FirstAttack, group1DefeatCondition);
+        Count(objectiveDefendLocation2, SecondStart, group2DefeatCondition);
+        Count(objectiveDefendLocation3, LastStart, group3DefeatCondition);
     }
 
     /// <summary>Soldiers that die before their group is attacked also count.</summary>
@@ -123,6 +127,12 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, new AchievementLogicCompleteWithoutDeaths(soldiers));
     }
 
+    private void Count(int objective, [NameOf("wave")] string attack, UnitGroupDefeatCondition? group)
+    {
+        if (group != null) primaryMission.GetObjective(objective).Guarded = group.AliveUnits;
+        CountAttackers(objective, attack);
+    }
+
     /// <summary>Nobody looks for a group that waits in the dark, so the player can lose the hero on the way and still help it.</summary>
     private void Hide([NameOf("object")] string group, bool isHidden)
     {
@@ -130,7 +140,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     }
 
     /// <summary>Somebody says goodbye first, so that the player looks there.</summary>
-    private void BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref CustomDefeatCondition? defeat, int objective)
+    private void BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref UnitGroupDefeatCondition? defeat, int objective)
     {
         if (defeat != null) DeactivateDefeatCondition(defeat);
         defeat = null;

@@ -10,6 +10,8 @@ public sealed class UnitGroupDefeatCondition : CustomDefeatCondition
     private int aliveUnits;
     private bool isActive;
 
+    public int AliveUnits => aliveUnits;
+
     public void Configure(List<TargetableBehaviour> units)
     {
         DeactivateCondition();

@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
@@ -10,6 +11,8 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8
 {
     [NameOf("event")] private const string OnTime = "TimeTriggerInit", EachMinute = "EachMinute";
+    [NameOf("event")] private const string NorthUnderFire = "North base under fire", HelpForNorth = "HelpForNorthBase";
+    [NameOf("object")] private const string NorthBase = "Checkpoint2";
     [NameOf("event")] private const string Up1 = "Place1Up", Up2 = "Place2Up";
     [NameOf("event")] private const string Hidden11 = "Place1Hidden1", Hidden12 = "Place1Hidden2", Hidden14 = "Place1Hidden4";
     [NameOf("event")] private const string Hidden21 = "Place2Hidden1", Hidden22 = "Place2Hidden2", Hidden23 = "Place2Hidden3";
@@ -29,6 +32,14 @@ public sealed partial class TriggerLogicStage8
     public void OnMinute(TriggerEvent time)
     {
         if (CurrentLocation == 0 && BossIsHidden && CountGuards() <= MostGuards) Send(EachMinute);
+    }
+
+    /// <summary>Its walls take a while, and nobody else would come meanwhile. When the player owns it, its attackers need no help.</summary>
+    [TriggerEventHandler(NorthUnderFire)]
+    public void OnNorthUnderFire(TriggerEvent damage)
+    {
+        var isTheirs = SceneObject.Find(NorthBase)!.Get<CheckpointScript>()!.currentPlayer == Players.PLAYER_1;
+        if (isTheirs && CountGuards() <= MostGuards) Send(HelpForNorth);
     }
 
     public override void OnBossShown(FellwrightBossController controller)
