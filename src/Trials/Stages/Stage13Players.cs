@@ -18,7 +18,7 @@ internal abstract class Stage13Player : StagePlayer
 /// <summary>Collects everything on the way, deploys as many squads as it can afford, uses powers on crowds, and rests before moving on.</summary>
 internal abstract class Stage13Traveller : Stage13Player
 {
-    private const float Weak = 0.45f, Healed = 0.9f;
+    private const float Weak = 0.45f, Healed = 0.8f;
     private const float HeldUp = 120; // the distance of squads that were sent across an unfinished bridge
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
