@@ -15,7 +15,6 @@ public sealed class ContextPopupTextScript : Component
 {
     private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
     private const float OverUnits = 0.8f, FadeSpeed = 3;
-    private const int LongestLine = 46; // letters
 
     public LocalizedUITextScript description = null!;
 
@@ -38,8 +37,7 @@ public sealed class ContextPopupTextScript : Component
 
     public bool IsShowing { get; private set; }
 
-    /// <summary>A long text gets two lines. In one, it would cover the fight that it is about.</summary>
-    public void SetDescription(string text) => description.SetText(text.Length > LongestLine ? BreakInTheMiddle(text) : text);
+    public void SetDescription(string text) => description.SetText(text);
 
     /// <param name="inWorld">False for an object on the HUD.</param>
     /// <param name="ignoreTimeScale">The arrow also moves during a pause.</param>
@@ -100,14 +98,6 @@ public sealed class ContextPopupTextScript : Component
     {
         group.Alpha = FindAlpha();
         if (IsShowing) Follow();
-    }
-
-    private static string BreakInTheMiddle(string text)
-    {
-        var middle = text.Length / 2;
-        var (before, after) = (text.LastIndexOf(' ', middle), text.IndexOf(' ', middle));
-        var gap = before < 0 || after >= 0 && after - middle < middle - before ? after : before;
-        return gap < 0 ? text : $"{text[..gap]}\n{text[(gap + 1)..]}";
     }
 
     private float FindAlpha()
