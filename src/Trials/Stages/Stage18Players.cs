@@ -21,6 +21,9 @@ internal abstract class Stage18Player : CarefulPlayer
     private int deployed;
     private bool isResting;
 
+    /// <summary>The hero takes no squads along.</summary>
+    protected virtual bool IsAlone => false;
+
     /// <summary>Where the units stay while they break a bone.</summary>
     protected abstract Vector2 BesideBone(int bone);
 
@@ -34,9 +37,9 @@ internal abstract class Stage18Player : CarefulPlayer
             var bone = Array.FindIndex(bones, static name => SceneObject.Find(name)!.Get<HealthBehaviour>()!.IsAlive());
             var camp = camps[bone < 0 ? camps.Length - 1 : bone];
             var rear = Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : landing; // units can only land where the player sees
-            while (Deploy(army[deployed % army.Length], rear)) deployed++;
+            while (!IsAlone && Deploy(army[deployed % army.Length], rear)) deployed++;
             CallHero(rear);
-            isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
+            isResting = !IsAlone && Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
             if (visitor != null) UsePowers(visitor.Value);
             var place = StepAside(visitor ?? (bone < 0 ? Goal < InTheSkull ? camp : PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
@@ -82,13 +85,15 @@ internal sealed class Stage18Winner : Stage18Player
     }
 }
 
-/// <summary>Stands in the shadow, because it is cooler there.</summary>
+/// <summary>Goes alone, and stands in the shadow, because it is cooler there.</summary>
 [PlaysStage("Stage18", GameDifficulty.Normal)]
 internal sealed class Stage18Sleepwalker : Stage18Player
 {
     private static readonly string[] shadows = ["damagePosition1", "damagePosition2", "damagePosition3"];
 
     public override bool Wins => false;
+
+    protected override bool IsAlone => true;
 
     protected override Vector2 BesideBone(int bone) => PlaceOf(shadows[bone]);
 }

@@ -22,7 +22,7 @@ public sealed class FoldedGoalScript : Component
 
     [NameOf("sprite")] public string openPicture = "kit_panel_titled", foldedPicture = "kit_pill";
 
-    private RectTransform panel = null!;
+    private RectTransform? panel; // null until it is shown for the first time, in its open place
     private Vector2 openPlace;
     private float openWidth, unchanged;
 
@@ -40,12 +40,13 @@ public sealed class FoldedGoalScript : Component
         if (Share == (isFolded ? 1 : 0)) return false;
         Share = Math.Clamp(Share + (isFolded ? 1 : -1) * Time.UnscaledDelta / FoldTime, 0, 1);
         title.SetActive(Share == 0);
-        panel.Get<NamedImage>()!.Show(Share == 0 ? openPicture : foldedPicture);
+        panel!.Get<NamedImage>()!.Show(Share == 0 ? openPicture : foldedPicture);
         return true;
     }
 
     public void Place(Label goal)
     {
+        if (panel == null) return;
         panel.AnchoredPosition = Vector2.Lerp(openPlace, foldedPlace, Share);
         panel.Width = float.Lerp(openWidth, Math.Min(goal.PreferredWidth, WidestText) + BesideText, Share);
     }
