@@ -86,12 +86,12 @@ internal sealed class Stage20Winner : Stage20Player
         }
         while (true)
         {
-            isResting = isResting ? Health < Fresh : Health < Tired;
             Spend(Home);
             Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
-            if (!isResting && next.Name != null) Mark(next.Name, next.Place);
             var last = FindEnemies(Home, Anywhere).Find(static enemy => enemy.NavMovementBehaviour != null); // the march only begins without them
+            isResting = (next.Name != null || last != null) && (isResting ? Health < Fresh : Health < Tired);
+            if (!isResting && next.Name != null) Mark(next.Name, next.Place);
             Advance(isResting ? Gate : next.Name != null ? next.Place : last != null ? last.GetPosition() : Portal);
             yield return Wait.Seconds(0.5f);
         }

@@ -15,6 +15,7 @@ public static class FigureBook
         new("figures_raad", RaadUnits.All),
         new("figures_natives", NativeUnits.All),
         new("figures_king", NativeUnits.Kings),
+        new("figures_old_alpha", NativeUnits.OldAlphas),
         new("figures_rarozira", RaroziraParts.All),
         new("figures_convoy", ArmyUnits.Convoy),
         new("mecha_wrecks", MechaUnits.Wrecks),

@@ -23,7 +23,7 @@ public sealed class PortraitPictures : IPictureSource
     {
         ["figures_army"] = Grounds.Night, ["figures_convoy"] = Grounds.Night, ["figures_fellwright"] = Grounds.Brood,
         ["figures_peripheral"] = Grounds.Machine, ["figures_raad"] = Grounds.Stone, ["figures_natives"] = Grounds.Earth,
-        ["figures_king"] = Grounds.Earth
+        ["figures_king"] = Grounds.Earth, ["figures_old_alpha"] = Grounds.Earth
     };
 
     public IEnumerable<string> DrawsWith => ["Figures"];

@@ -70,6 +70,24 @@ public sealed class OrderTests
         Assert.Equal((1, false), (arrivals, unit.IsMoving()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void If_it_is_stunned_on_its_way_it_walks_on_afterward_unless_it_is_told_to_stay(bool isToldToStay)
+    {
+        var stun = unit.Get<StunActionScript>()!;
+        order.ChangeRallyPoint(new Vector2(90, 0), false);
+        GameLoop.RunSeconds(0.5);
+        stun.Stun();
+        GameLoop.RunSeconds(1);
+        var place = X;
+        Assert.InRange(place, 10, 80);
+        if (isToldToStay) order.ChangeRallyPoint(place, 0, false);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(isToldToStay ? place : 90, X);
+    }
+
     [Fact]
     public void An_order_to_nowhere_disturbs_nobody_and_lapses()
     {

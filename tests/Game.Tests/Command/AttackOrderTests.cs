@@ -197,6 +197,21 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(egg.currentHealth < left);
     }
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(100)]
+    public void Gunners_who_are_pushed_away_from_their_building_come_back(float distance)
+    {
+        var squad = Deploy("ArmyGunner");
+        var egg = Enemy(new Vector2(270, 0), "fellwright/great_egg").Targetable!;
+        RightClick(egg.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(8);
+        foreach (var slot in squad.squadSlots)
+            slot.unit!.Get<NavMovementBehaviour>()!.GetNavMovement().Relocate(-Vector2.UnitX, distance, checkPhysics2d: false, checkNavMesh: true);
+        GameLoop.RunSeconds(6);
+        Assert.All(squad.squadSlots, static slot => Assert.True(slot.unit!.Get<ArmyGunnerRayAttackScript>()!.IsRunning()));
+    }
+
     /// <summary>In a group, their place can be beside a different building.</summary>
     [Theory]
     [InlineData("MechaBrawler")]

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -36,6 +37,18 @@ public sealed class PowersTests : HudTest
         ClickGround(700, 420);
         Assert.False(mines.IsSelected);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_in_the_dark_reads_one_reason_at_a_time()
+    {
+        Click(Strike);
+        ClickGround(1250, 650);
+        ClickGround(1240, 650);
+        ClickGround(1250, 640);
+        var texts = new List<TextMesh>();
+        SceneObject.FindAll(texts);
+        Assert.Single(texts, static text => text.Text == Localization.GetLocalizedString("REFUSED_IN_FOG"));
     }
 
     /// <summary>Squads with good eyes shoot at it, although the ground below it is dark.</summary>

@@ -17,6 +17,12 @@ internal static class NativeUnits
         Gear = Gear.Crown, Size = 1.18f, Bulk = 1.2f, Head = 1.1f, Motions = [Idle(), Walk(2.8f, 8), Death(), Strike(), Raise("howl", text: "howl")]
     };
 
+    private static readonly Figure OldAlpha = new("fenrir_old_alpha", Beast.Draw, Night, Snow, Lens)
+    {
+        Gear = Gear.Crown, Size = 2.5f, Bulk = 1.35f, Head = 1.15f,
+        Motions = [Idle(), Walk(2.2f, 8), Death(), Strike(), Raise("howl", drawings: 9, hold: 5, text: "howl")]
+    };
+
     private static readonly Figure Warrior = new("gaar_warrior", Soldier.Draw, Leather, Fur, 0xc83c28)
     {
         Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Horns | Gear.Shield, Size = 1.05f, Bulk = 1.1f, Reach = 220,
@@ -43,6 +49,9 @@ internal static class NativeUnits
     private static readonly Figure Calling = King with { Weapon = Weapons.GreatHorn, Motions = [.. FengarMotions.Call("horn")] };
 
     public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester];
+
+    /// <summary>Only one stage has him.</summary>
+    public static IReadOnlyList<Figure> OldAlphas { get; } = [OldAlpha];
 
     /// <summary>He is as large as all the others together, and few stages have him.</summary>
     public static IReadOnlyList<Figure> Kings { get; } = [King, Throwing, Eating, Calling];

@@ -106,6 +106,19 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         else if (!checkVisionCooldown.IsDue(Time.Delta)) return;
         else if (!enemy.IsSeen) SetTarget(null);
         else if (chasePriorityTargetSquad is { Exists: true, CanChase: false } && !squad.IsMoving() && !IsInRange(enemy)) GoAfter(enemy);
+        else if (enemy.targetType == TargetType.Structure && !isDefending) BringBeamsCloser(enemy);
+    }
+
+    /// <summary>Beams are shorter than the squad's range. Members that were pushed away from the building would otherwise only watch.</summary>
+    private void BringBeamsCloser(TargetableBehaviour building)
+    {
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null || slot.order is not ChangeRallyPointBehaviour { Exists: true, RallyPointRequested: false } walk) continue;
+            if (!squad.IsIdle(slot) || slot.unit.Get<ActionGenericAttackScript>() is not { } beam || !beam.IsTooFarFrom(building)) continue;
+            walk.stopCondition?.SetTarget(building); // he stops as soon as his beam reaches it
+            walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
+        }
     }
 
     private bool IsInRange(TargetableBehaviour enemy) => enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);

@@ -13,6 +13,7 @@ public partial class PowerViewScript
     private GameBackgroundTouchBehaviour? gameBackground;
     private ScreenTouchBehaviour? screenTouch;
     private PowerBlockedRegionsContainer? blockedRegions;
+    private readonly PoolableGameObjectReference refusal = new();
 
     string AimedPower.PowerKey => powerKey;
 
@@ -58,7 +59,8 @@ public partial class PowerViewScript
     {
         position = GetGround(position);
         if (CanInvoke(position)) return true;
-        if (Player != null) Player.ShowErrorFeedback(position, Refusals.OfPower(power!, Player, position, IsBlocked(position)));
+        if (refusal.Reference is { Exists: true } last) PoolManager.ReturnToPoolOrDestroy(last); // nobody can read two in the same place
+        if (Player != null) refusal.Reference = Player.ShowErrorFeedback(position, Refusals.OfPower(power!, Player, position, IsBlocked(position)));
         soundNegative.Play(Transform);
         return false;
     }

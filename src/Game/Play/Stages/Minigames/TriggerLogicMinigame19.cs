@@ -17,6 +17,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
     [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", LockedAgain = "MINIGAME_19_LOCKED_AGAIN", LockOpens = "MINIGAME_19_LOCK_OPENS";
+    [NameOf("text")] private const string ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL";
 
     private const int ClosePortals = 0; // the goal's index
 
@@ -32,7 +33,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
-    /// <summary>How much of its health is left, in percent, each time it locks itself again.</summary>
+    /// <summary>How much of its health is left, in percent, each time it locks itself again. No hit takes more before that.</summary>
     public List<float> locksAt = [];
 
     /// <summary>In seconds.</summary>
@@ -85,6 +86,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
+        if (opened == 1) StageHint.Speak(this, portal.Object, ShootAtPortal);
         yield return Wait.Seconds(MarkedBefore);
         var attack = new SpawningEnemyGroup();
         SendPatrol(portal.Object.Name, new SendPackParameter { pack = pack, patrolId = FindZone() }, spawningEnemyGroup: attack);
@@ -129,7 +131,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         var (targetable, health) = (gyrodrome.Get<TargetableBehaviour>()!, gyrodrome.Get<HealthBehaviour>()!);
         foreach (var part in locksAt)
         {
-            while (health.GetFactor() > part / 100) yield return Wait.Physics;
+            health.holdsAt = part / 100;
+            while (!health.IsHeld) yield return Wait.Physics;
             if (!health.IsAlive()) yield break;
             targetable.ChangePlayer(Players.PLAYER_3);
             BattleNotices.Tell(NotificationType.None, LockedAgain, LockOpens, AnnouncedFor, ref announced);
@@ -142,5 +145,6 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
             lockRing.Hide();
             targetable.ChangePlayer(Players.PLAYER_1);
         }
+        health.holdsAt = 0;
     }
 }

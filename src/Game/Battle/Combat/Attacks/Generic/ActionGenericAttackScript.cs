@@ -34,6 +34,10 @@ public abstract class ActionGenericAttackScript : ActionBehaviour, CanAttackVali
 
     public virtual bool CanAttackTarget(TargetableBehaviour? target) => targetSearcher.ValidateTarget(searcherParams, range, Position, target);
 
+    /// <summary>Whether it could attack this target from a closer position.</summary>
+    public bool IsTooFarFrom(TargetableBehaviour target) =>
+        !CanAttackTarget(target) && targetSearcher.ValidateTarget(searcherParams, null, Position, target);
+
     /// <summary>Keeps the current target if there is no better one.</summary>
     public virtual void FindTarget()
     {

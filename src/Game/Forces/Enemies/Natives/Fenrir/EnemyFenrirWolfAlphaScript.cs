@@ -14,6 +14,9 @@ public sealed partial class EnemyFenrirWolfAlphaScript : Component, IConfigurati
 {
     private const float HiddenAlpha = 0.5f, BuffSeconds = 9999;
 
+    /// <summary>False for one that never fades.</summary>
+    public bool hides = true;
+
     [Setting("invisibleCooldown?")] private readonly Accumulator invisibleCooldown = new() { total = 3 };
     private readonly Action<BaseDamageBuffModifier> buffConfiguration;
     private readonly List<SquadUnit> membersTmp = [];
@@ -70,7 +73,7 @@ public sealed partial class EnemyFenrirWolfAlphaScript : Component, IConfigurati
     {
         if (!health.IsAlive()) return;
         invisibleCooldown.Increase(Time.Delta);
-        if (invisibleCooldown.IsFull() != IsHidden) SetHidden(!IsHidden);
+        if ((hides && invisibleCooldown.IsFull()) != IsHidden) SetHidden(!IsHidden);
         if (squadUnit.GetSquad() == pack) return;
         BreakUpPack();
         pack = squadUnit.GetSquad();

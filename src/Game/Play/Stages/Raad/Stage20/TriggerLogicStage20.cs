@@ -17,11 +17,12 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string Marching = "March";
-    [NameOf("object")] private const string GreatPortal = "GreatPortal";
+    [NameOf("object")] private const string GreatPortal = "GreatPortal", BeforePortal = "Before the portal";
     [NameOf("text")] private const string SunGoes = "STAGE_20_SUN_GOES", SunReturns = "STAGE_20_SUN_RETURNS";
 
     private const float AnnouncedFor = 5; // seconds
     private const float InPortal = 150; // nobody can get closer to it; from here, it takes them
+    private const float AtPortal = 260, BetweenSquads = 90;
 
     /// <summary>The film at the beginning of the stage. It is only shown once.</summary>
     public SceneObject? overview;
@@ -39,6 +40,14 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     /// <summary>Explains why it is dark.</summary>
     public void AnnounceEclipse() => BattleNotices.Tell(NotificationType.None, SunGoes, SunReturns, AnnouncedFor, ref announced);
+
+    /// <summary>True if at least half of the player's squads are in front of the portal.</summary>
+    public bool IsArmyThere()
+    {
+        var place = SceneObject.Find(BeforePortal)!.Transform.Position.ToVector2();
+        var squads = world!.GetSquads().FindAll(static squad => squad.HasUnits());
+        return 2 * squads.Count(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < AtPortal) >= squads.Count;
+    }
 
     /// <summary>No one can be lost anymore.</summary>
     [TriggerEventHandler(Marching)]
@@ -65,6 +74,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
         var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
+        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var other);) other.ForceRelocate(place -= new Vector2(0, BetweenSquads));
         if (rangers == null) return;
         foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
     }

@@ -1,0 +1,37 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class OldAlphaLairTests : SceneTest
+{
+    [Fact]
+    public void He_is_beyond_harm_while_he_howls_and_returns_once_to_call_his_pack()
+    {
+        Play("Stage18");
+        GameLoop.RunSeconds(1);
+        var mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
+        mission.MarkObjectiveDone(0);
+        var lair = GameObjectExtensions.Find<OldAlphaLair>("Old alpha's lair")!;
+        var mouth = lair.Transform.Position.ToVector2();
+        lair.Come();
+        GameLoop.RunSeconds(lair.entrance - 1);
+        var alpha = SceneObject.Find("Old alpha")!.Get<TargetableBehaviour>()!;
+        alpha.health!.doDamage(new DamageData { damage = 5000 });
+        Assert.True(alpha.health.IsFull() && !alpha.IsTargetable());
+        GameLoop.RunSeconds(4);
+        Assert.True(alpha.IsTargetable());
+        Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) > 60, "He comes out");
+
+        alpha.health.SetFactor(0.5f);
+        GameLoop.RunSeconds(6);
+        Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) < 60 && !alpha.IsTargetable());
+        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(alpha.playerName);
+        Assert.True(enemies.Count(unit => Vector2.Distance(unit.GetPosition(), mouth) < 400) > 4, "His pack is there");
+        GameLoop.RunSeconds(lair.longestRest);
+        Assert.True(alpha.IsTargetable());
+        alpha.health.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(2, mission.GetCurrentObjectiveIndex());
+        Assert.Empty(complaints);
+    }
+}
