@@ -148,13 +148,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     }
 
     /// <summary>False on a trap, for example.</summary>
-    public bool CanStayHere()
-    {
-        if (world == null) return true;
-        foreach (var barrier in world.leapBarriers)
-            if (barrier.Endangers(GetPosition())) return false;
-        return true;
-    }
+    public bool CanStayHere() => world == null || !world.IsDangerous(GetPosition());
 
     public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
     public void SetSelectable() => SetSelectable(true);

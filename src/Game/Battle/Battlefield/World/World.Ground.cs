@@ -56,6 +56,14 @@ public sealed partial class World
         return part < 1 ? origin + way * part : destination;
     }
 
+    /// <summary>True for a place where units that stay are hit, such as a trap.</summary>
+    public bool IsDangerous(Vector2 place)
+    {
+        foreach (var barrier in leapBarriers)
+            if (barrier.Endangers(place)) return true;
+        return false;
+    }
+
     public bool IsValidPosition(Vector2 position) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, ValidPositionTolerance, out _, NavMeshAreaMasks.Walkable);
 

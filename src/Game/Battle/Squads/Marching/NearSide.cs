@@ -28,14 +28,11 @@ internal static class NearSide
             foreach (var side in sides)
             {
                 var place = obstacle.GetPosition() + side;
-                if (!SceneGround.Current.Contains(place, AreaMask.Walkable) || IsDangerous(place)) continue;
+                if (!SceneGround.Current.Contains(place, AreaMask.Walkable) || UniqueGameObjects.GetWorld() is { } world && world.IsDangerous(place)) continue;
                 if (!PathImplementation.FindPath(from, place, AreaMask.Walkable, way) || way.IsPartial || way.Length >= shortest) continue;
                 (shortest, nearest) = (way.Length, place);
             }
         }
         return nearest;
     }
-
-    private static bool IsDangerous(Vector2 place) =>
-        UniqueGameObjects.GetWorld() is { } world && world.leapBarriers.Exists(barrier => barrier.Endangers(place));
 }

@@ -92,9 +92,8 @@ public static class RoomBesideSquads
     /// <summary>True if one of them would be on a trap, for example.</summary>
     private static bool IsDangerous(SquadBehaviour squad, Vector2 place)
     {
-        foreach (var barrier in squad.world!.leapBarriers)
-            foreach (var slot in squad.squadSlots)
-                if (barrier.Endangers(place + slot.position)) return true;
+        foreach (var slot in squad.squadSlots)
+            if (squad.world!.IsDangerous(place + slot.position)) return true;
         return false;
     }
 }
