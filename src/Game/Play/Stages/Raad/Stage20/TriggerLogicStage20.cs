@@ -74,7 +74,11 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
         var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
-        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var other);) other.ForceRelocate(place -= new Vector2(0, BetweenSquads));
+        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var other);)
+        {
+            other.ForceRelocate(place -= new Vector2(0, BetweenSquads));
+            other.HaltSquad(); // or it would go on with its last order
+        }
         if (rangers == null) return;
         foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
     }
