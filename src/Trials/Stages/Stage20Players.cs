@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -45,6 +46,7 @@ internal abstract class Stage20Player : StagePlayer
     /// <summary>Units only shoot while they aren't moving.</summary>
     protected void Advance(Vector2 place)
     {
+        if (TriggerLogic.Current!.InCinematicMode) return; // or nobody would reach the portal in the last film
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
