@@ -46,7 +46,6 @@ internal abstract class Stage20Player : StagePlayer
     /// <summary>Units only shoot while they aren't moving.</summary>
     protected void Advance(Vector2 place)
     {
-        if (TriggerLogic.Current!.InCinematicMode) return; // or nobody would reach the portal in the last film
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
@@ -86,7 +85,7 @@ internal sealed class Stage20Winner : Stage20Player
             Advance(PlaceOf(Crystals));
             yield return Wait.Seconds(0.5f);
         }
-        while (true)
+        while (!TriggerLogic.Current!.InCinematicMode) // the last film shows the march
         {
             Spend(Home);
             Fortify();
