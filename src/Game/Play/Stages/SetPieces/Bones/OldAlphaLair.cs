@@ -75,7 +75,7 @@ public sealed class OldAlphaLair : Component
         if (health == null || !health.IsAlive() || !HasToReturn) return;
         var mouth = Transform.Position.ToVector2();
         if (Vector2.Distance(body.GetPosition(), mouth) < InTheMouth) Rest();
-        else if (!walk.isActive && !walk.RallyPointRequested) walk.ChangeRallyPoint(mouth, showFeedback: false); // again if something has stopped him on the way
+        else if (!walk.isActive && !walk.RallyPointRequested) walk.ChangeRallyPoint(mouth, showFeedback: false); // again if something has stopped him
     }
 
     protected override void OnFrame()
