@@ -141,6 +141,24 @@ public sealed class MachineBuildingTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_squad_that_changes_its_armor_while_it_waits_for_a_bridge_still_crosses_it()
+    {
+        var bridge = SceneObject.Find("East bridge")!.Get<PeripheralBridgeScript>()!;
+        Vector2 foot = bridge.Transform.Position.ToVector2(), here = foot - new Vector2(60, 0), there = foot + new Vector2(350, 0);
+        var squad = player.SpawnSquad(here, player.GetSquadTemplate("ArmyMarine")!, here, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        bridge.TurnOn();
+        squad.ChangeSquadPosition(foot - new Vector2(30, 0), showFeedback: false);
+        squad.farSide = there;
+        GameLoop.RunSeconds(2);
+        squad.EventSquadSwapCompleted.Add((_, target) => squad = target);
+        player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!);
+        GameLoop.RunSeconds(15);
+        Assert.Equal("ArmySniper", squad.squadType);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), there), 0, 50);
+    }
+
     [Theory]
     [InlineData("East bridge", 300, 200, 850, 200)]
     [InlineData("Slanting bridge", 300, 400, 850, 700)]

@@ -68,6 +68,7 @@ public sealed class SwapSquadControllerScript : Component, Poolable
         TargetSquad.Object.SetActive(true);
         TargetSquad.SetActive(true, updateUnits: false);
         TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
+        (TargetSquad.farSide, TargetSquad.lastMoved) = (SourceSquad.farSide, SourceSquad.lastMoved); // it waits for the same way
     }
 
     private void HandleSwapUnitCompleted(SwapUnitControllerScript unit)
