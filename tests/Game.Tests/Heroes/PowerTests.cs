@@ -38,7 +38,7 @@ public sealed class PowerTests : SceneTest
         Power("power_orbital_strike", "orbital_strike").InvokeSpecial(Place);
         GameLoop.RunSeconds(5);
         Assert.False(other.IsAlive());
-        Assert.InRange(goal.GetFactor(), 0.35f, 0.55f);
+        Assert.Equal(0.5f, goal.GetFactor(), 0.01f); // although on Easy, enemies are hurt a little more
     }
 
     /// <summary>Otherwise, 400 credits would replace the end of many battles.</summary>
@@ -52,10 +52,10 @@ public sealed class PowerTests : SceneTest
         power.InvokeSpecial(Place);
         GameLoop.RunSeconds(5);
         Assert.False(other.IsAlive());
-        Assert.InRange(last.GetFactorToLose(), 0.7f, 0.85f); // on Easy, enemies are hurt a little more
+        Assert.Equal(0.8f, last.GetFactorToLose(), 0.01f);
         power.InvokeSpecial(Place);
         GameLoop.RunSeconds(5);
-        Assert.InRange(last.GetFactorToLose(), 0.4f, 0.65f);
+        Assert.Equal(0.6f, last.GetFactorToLose(), 0.01f);
     }
 
     [Fact]

@@ -114,6 +114,17 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         Die(false);
     }
 
+    /// <summary>Every hit is multiplied by it: by the difficulty, the stage and the unit's own settings.</summary>
+    public float GetDifficultyFactor()
+    {
+        if (Targetable == null) return 1;
+        var factor = 1f;
+        var owner = Targetable.GetPlayerController();
+        if (owner != null) factor = owner.DifficultyDamageReduction;
+        if (difficultyDamageResistanceMultiplier is { } byDifficulty) factor *= byDifficulty[(int)GameQuality.GameDifficulty];
+        return factor;
+    }
+
     public void Kill() => InternalKill(false);
 
     public void InternalKill(bool isForcedKill)
@@ -177,16 +188,6 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         healthEvent.health = null;
         EventDestroyed.Raise(this);
         EventDestroyed.Clear();
-    }
-
-    private float GetDifficultyFactor()
-    {
-        if (Targetable == null) return 1;
-        var factor = 1f;
-        var owner = Targetable.GetPlayerController();
-        if (owner != null) factor = owner.DifficultyDamageReduction;
-        if (difficultyDamageResistanceMultiplier is { } byDifficulty) factor *= byDifficulty[(int)GameQuality.GameDifficulty];
-        return factor;
     }
 
     private DamageData PreProcess(DamageData damageData)

@@ -12,12 +12,13 @@ public sealed class PowerUse
 
     private readonly Dictionary<HealthBehaviour, float> taken = [];
 
-    /// <summary>How much of this hit the target feels.</summary>
+    /// <summary>How much of this hit may reach the target.</summary>
     public float Limit(HealthBehaviour health, float amount)
     {
         if (!health.isLastOpponent && !health.isGoal) return amount;
         var before = taken.GetValueOrDefault(health);
         var most = health.GetTotalHealth() * (1 - health.leavesAt) * (health.isLastOpponent ? MostOfLastOpponent : MostOfGoal);
+        most /= Math.Max(1, health.GetDifficultyFactor()); // the hit is multiplied by it later
         amount = Math.Min(amount, most - before);
         taken[health] = before + amount;
         return amount;
