@@ -112,6 +112,7 @@ public sealed class ObjectiveIndicatorScript : Component
     protected override void OnLateFrame()
     {
         var isPointedAt = objectiveWarning is { IsPointing: true }; // one flag for a goal is enough, even if both would be in view
+        if (objectiveWarning != null) objectiveWarning.raised = model.Raised;
         if (objectiveOverFog != null) objectiveOverFog.IsReplaced = isPointedAt;
         model.SetVisible(!isPointedAt && objectiveOverFog is not { IsVisible: true });
         if (hidden) return;
