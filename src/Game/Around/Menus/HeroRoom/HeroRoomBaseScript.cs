@@ -167,6 +167,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     /// <summary>The lesson points at the button that spends a skill point, so it waits until there is one.</summary>
     private void OnOpenWindowCompleted()
     {
-        if (heroSkillGroupList[0].CanLevelUpSkill()) FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
+        if (heroSkillGroupList[0].CanLevelUpSkill())
+            FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
     }
 }
