@@ -73,7 +73,7 @@ public sealed class OldAlphaLair : Component
         if (health == null || hasReturned || !health.IsAlive() || !health.IsLessThan(returnsAt / 100)) return;
         var mouth = Transform.Position.ToVector2();
         if (Vector2.Distance(body.GetPosition(), mouth) < InTheMouth) Rest();
-        else if (!walk.isActive && !walk.RallyPointRequested) walk.ChangeRallyPoint(mouth, showFeedback: false); // again if he was stunned on the way
+        else if (!walk.isActive && !walk.RallyPointRequested) walk.ChangeRallyPoint(mouth, showFeedback: false); // again if something has stopped him
     }
 
     protected override void OnFrame()
