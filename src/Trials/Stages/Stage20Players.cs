@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -84,7 +85,7 @@ internal sealed class Stage20Winner : Stage20Player
             Advance(PlaceOf(Crystals));
             yield return Wait.Seconds(0.5f);
         }
-        while (true)
+        while (!TriggerLogic.Current!.InCinematicMode) // the last film shows the march
         {
             Spend(Home);
             Fortify();

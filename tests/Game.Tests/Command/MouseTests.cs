@@ -313,7 +313,9 @@ public sealed class MouseTests : SceneTest
         });
         GameLoop.RunSeconds(1);
         var before = Time.Now;
-        Drag(new Vector2(400, 500), new Vector2(800, 620));
+        var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], true, null, false)!;
+        squads = [.. squads, late]; // it is still being beamed in
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([.. squads]);
         Click(yard, Key.Mouse1);
         GameLoop.RunSeconds(10);
         var everybody = squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();

@@ -95,8 +95,7 @@ public sealed class StageFrameTests : SceneTest
     [InlineData(11, 300, 11, 300, 1, 1)] // the highest level needs nothing
     public void The_heros_bar_goes_from_where_he_was_to_where_he_is(int level, int from, int reached, int to, float first, float last)
     {
-        var needed = level == 11 ? 0 : 900;
-        var steps = new List<HeroXpGainedInfo> { new() { level = level, initialXP = from, finalXP = reached == level ? to : needed, maxLevelXP = needed } };
+        var steps = new List<HeroXpGainedInfo> { new() { level = level, initialXP = from, finalXP = reached == level ? to : 900, maxLevelXP = 900 } };
         if (reached != level) steps.Add(new() { level = reached, finalXP = to, maxLevelXP = 900 });
         Scene.ShowMissionOutcome(new MissionStatusImplementation { successful = false, selectedHero = "hero_marine", heroXpGainedInfo = steps });
         var card = SceneObject.FindFirst<HeroRewardView>()!;

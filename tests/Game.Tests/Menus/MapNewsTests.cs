@@ -19,7 +19,7 @@ public sealed class MapNewsTests : SceneTest
     [InlineData(2, "Heroes hint", "Heroes Upgrades")]
     [InlineData(3, "Store hint", "Heroes Upgrades Store")]
     [InlineData(4, "Achievements hint", "Heroes Upgrades Store Achievements")]
-    [InlineData(5, "New hero", "Heroes Upgrades Store Achievements")]
+    [InlineData(5, "Store hint", "Heroes Upgrades Store Achievements")] // the player hasn't been there yet
     [InlineData(8, "Planet hint", "Heroes Upgrades Store Achievements")]
     public void Each_opening_of_the_map_tells_one_new_thing(int won, string hint, string rooms)
     {
@@ -75,13 +75,23 @@ public sealed class MapNewsTests : SceneTest
     }
 
     [Fact]
+    public void New_heroes_are_announced_when_the_store_is_known()
+    {
+        OpenMapAfter(won: 5);
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting("StoreViewShown", true);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(3);
+        Assert.Equal("New hero", Hints());
+    }
+
+    [Fact]
     public void The_first_special_mission_is_pointed_out_once_there_is_no_other_news()
     {
         OpenMapAfter(won: 4);
         Assert.Equal("Achievements hint", Hints());
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting("AchievementsViewShown", true);
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
-        WelcomeHeroes();
+        VisitRooms();
         foreach (var hint in (string[])["First mission", ""])
         {
             Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
@@ -100,7 +110,7 @@ public sealed class MapNewsTests : SceneTest
         var savegame = GameManager.GetInstance().GetCurrentSavegame();
         foreach (var planet in (Planet[])[Planet.Peripheral, Planet.Raads]) savegame.SetBooleanSetting(SavegameConstants.PlanetLocked + planet, false);
         savegame.SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
-        WelcomeHeroes();
+        VisitRooms();
         foreach (var (planet, hint) in new[] { (Planet.Peripheral, "Elsewhere"), (Planet.Fellwright, "First mission"), (Planet.Peripheral, "") })
         {
             savegame.SetSelectedPlanet(planet);
@@ -129,7 +139,7 @@ public sealed class MapNewsTests : SceneTest
     public void The_first_mode_has_a_hint_and_later_ones_a_mark()
     {
         OpenMapAfter(won: 6);
-        WelcomeHeroes();
+        VisitRooms();
         var modes = SceneObject.FindFirst<AlternativeModeController>()!;
         modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
         var map = LevelSelectionSceneScript.GetInstance()!;
@@ -177,8 +187,10 @@ public sealed class MapNewsTests : SceneTest
         GameLoop.RunSeconds(8);
     }
 
-    private static void WelcomeHeroes()
+    /// <summary>The player has met the new heroes and been to the store.</summary>
+    private static void VisitRooms()
     {
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting("StoreViewShown", true);
         var heroes = GameManager.GetInstance().GetHeroesManager();
         heroes.CheckUnlockedHeroes();
         heroes.ClearNewHeroesUnlocked();

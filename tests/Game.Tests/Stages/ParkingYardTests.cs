@@ -108,7 +108,11 @@ public sealed class ParkingYardTests : SceneTest
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var hero = player.GetMainHeroSquad()!.GetHeroUnit()!;
         if (hasFallen) hero.GetHealthComponent()!.Kill();
+        var place = new Vector2(0, -330);
+        var fourth = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         GameLoop.RunSeconds(2);
+        fourth.ChangeSquadPosition(new Vector2(0, -600), showFeedback: false);
+        GameLoop.RunSeconds(0.5);
         var (director, points) = (SceneObject.FindFirst<TriggerLogicStage20>()!, player.currentCommandPoints);
         director.MoveOrActivateHeroForEndCinematic();
         director.MoveHero();
@@ -116,7 +120,8 @@ public sealed class ParkingYardTests : SceneTest
         Assert.True(hero.GetHealthComponent()!.IsAlive());
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), director.heroCinematicEndPosition.Transform.Position.ToVector2()), 0, 60);
         Assert.Equal(points, player.currentCommandPoints);
-        Assert.Equal(4, UniqueGameObjects.GetWorld()!.GetSquads().Count); // nobody whom the player never had
+        Assert.Equal(5, UniqueGameObjects.GetWorld()!.GetSquads().Count); // nobody whom the player never had
+        Assert.Equal(fourth.rallyPoint, fourth.Transform.Position.ToVector2()); // it waits behind the others
     }
 
     [Fact]

@@ -17,9 +17,6 @@ public static class CombatConfigurationUtils
             searcherParams?.Configure(block);
         }
 
-        public static void ConfigureSearcherParams(TargetSearcherParams? searcherParams, Configuration configuration) =>
-            searcherParams?.Configure(configuration);
-
         /// <summary>Reads the "range" block: the range of an attack, and its reload time after the shot itself.</summary>
         public static void ConfigureRange(Configuration configuration, Range range,
             ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
@@ -47,12 +44,6 @@ public static class CombatConfigurationUtils
 
         public static void ConfigureHealth(Configuration configuration, HealthBehaviour health) =>
             health.initHealth = health.currentHealth = configuration.GetFloat("health", 0);
-
-        public static GenericAreaDamageConfiguration ConfigureGenericAreaDamage(Configuration configuration, GenericAreaDamageConfiguration damageConfiguration)
-        {
-            damageConfiguration.Configure(configuration);
-            return damageConfiguration;
-        }
 
         public static void ConfigureAreaEffect(Configuration? configuration, AreaEffectBehaviour areaEffect)
         {

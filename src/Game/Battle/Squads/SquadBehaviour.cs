@@ -181,8 +181,8 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Sends all members to their places around a point, in the formation that they have. Members that are still arriving follow later.</summary>
     public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
+        if (forStop || point != rallyPoint) farSide = null; // members that arrive late only repeat the order
         rallyPoint = point;
-        farSide = null;
         if (!forStop) holdsPosition = false;
         if (IsTeleporting) return;
         this.MoveMembers(point, forStop);

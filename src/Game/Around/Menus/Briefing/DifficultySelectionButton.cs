@@ -22,6 +22,9 @@ public sealed class DifficultySelectionButton : Component
 
     public SceneObject lockImage = null!;
 
+    /// <summary>Says how to unlock it when the pointer rests on a button without room for a description.</summary>
+    public TooltipScript? tooltip;
+
     private DifficultyButtonConfiguration configuration = null!; // both are set in Configure
     private DifficultySelectionView controller = null!;
     private bool locked;
@@ -55,7 +58,24 @@ public sealed class DifficultySelectionButton : Component
         if (descriptionText != null) descriptionText.SetLocalizedKey(isLocked ? configuration.lockedKey : configuration.descriptionKey);
     }
 
-    protected override void OnCreate() => Get<Button>()!.Clicked.Add(OnClick);
+    protected override void OnCreate()
+    {
+        Get<Button>()!.Clicked.Add(OnClick);
+        if (tooltip == null || Get<RestingPointerScript>() is not RestingPointerScript pointer) return;
+        pointer.Rested.Add(ExplainLock);
+        pointer.Left.Add(tooltip.Hide);
+        tooltip.Explain(Object);
+    }
+
+    private void ExplainLock()
+    {
+        if (!locked) return;
+        tooltip!.Show(new()
+        {
+            title = Localization.GetLocalizedString(configuration.nameKey),
+            description = Localization.GetLocalizedString(configuration.lockedKey),
+        });
+    }
 
     private void OnClick()
     {

@@ -69,6 +69,7 @@ public sealed class HeroRoomControllerScript
     {
         heroRoom.UpdateOtherHeroData(heroKey);
         heroRoom.UpdateSkillGroups(heroKey);
+        heroRoom.heroButtonGroup.UpdateButtons(flashHighlighted: false, snapToSelected: false);
     }
 
     /// <summary>Stops the previous voice and plays a new one.</summary>

@@ -23,6 +23,10 @@ public sealed class HeroRoomHeroButtonScript : Component
     /// <summary>Marks a hero who has joined since the last visit.</summary>
     public SceneObject newBadge = null!;
 
+    /// <summary>Shows how many skill points he can spend.</summary>
+    public SceneObject pointsBadge = null!;
+
+    public Label pointsText = null!;
     public Label nameText = null!, levelText = null!;
 
     [Authored] private SceneObject? _flashEffectObject;
@@ -62,6 +66,8 @@ public sealed class HeroRoomHeroButtonScript : Component
         }
 
         SetLocked(IsLocked(hero));
+        pointsBadge.SetActive(hero.skillpoints > 0 && !IsLocked(hero));
+        pointsText.Text = $"{hero.skillpoints}";
         nameText.Text = hero.name;
         levelText.Text = IsLocked(hero)
             ? string.Format(Localization.GetLocalizedString(Stage), hero.unlockedAtStage)

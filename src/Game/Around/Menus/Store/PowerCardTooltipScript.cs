@@ -29,7 +29,7 @@ public sealed class PowerCardTooltipScript : Component
 
     private void Show()
     {
-        if (store.IsDragging() || card.View.IsChosen) return; // the details already show the same text
+        if (store.IsDragging() || card.View.IsChosen || Input.Held(Key.Mouse0)) return; // the details show the same text, or are about to
         var power = card.powerConfiguration;
         tooltip.Show(new()
         {

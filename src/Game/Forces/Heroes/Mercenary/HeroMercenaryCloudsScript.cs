@@ -9,8 +9,12 @@ public sealed class HeroMercenaryCloudsScript : Component
 {
     private AreaEffectDamage area = null!;
 
-    public void Init(int player, Configuration settings) => area.Init(ConfigurationUtils.ConfigureGenericAreaDamage(
-        settings, new GenericAreaDamageConfiguration { damageSource = Object, targetPlayers = PlayersManager.GetEnemies(player) }));
+    public void Init(int player, Configuration settings)
+    {
+        var damage = new GenericAreaDamageConfiguration { damageSource = Object, targetPlayers = PlayersManager.GetEnemies(player) };
+        damage.Configure(settings);
+        area.Init(damage);
+    }
 
     protected override void OnCreate() => area = Get<AreaEffectDamage>()!;
 }

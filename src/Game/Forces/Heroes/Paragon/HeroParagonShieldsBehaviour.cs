@@ -35,7 +35,7 @@ public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviou
     {
         base.Configure(specialConfiguration);
         ReadSettings(specialConfiguration);
-        ConfigurationUtils.ConfigureSearcherParams(searcherParams, specialConfiguration);
+        searcherParams.Configure(specialConfiguration);
     }
 
     protected override void OnCreate()

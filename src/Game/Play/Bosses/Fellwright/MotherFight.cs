@@ -36,7 +36,7 @@ public sealed class MotherFight : Component
     private Vector2 egg;
     private float skin = 1; // the share of each hit that hurts her
     private int breakouts, rest;
-    private bool isLeaving;
+    private bool isResting; // from the moment when she sets out
 
     /// <summary>Raised when she calls her brood.</summary>
     public Event EventBreakout { get; } = new();
@@ -52,7 +52,7 @@ public sealed class MotherFight : Component
     public void EndRest()
     {
         Work.Cancel(rest);
-        isLeaving = false;
+        isResting = false;
         if (health.IsAlive()) SetSafe(false);
     }
 
@@ -63,8 +63,7 @@ public sealed class MotherFight : Component
         health.EventPreProcessDamage.Add(hit => hit.damageData.damage *= skin);
         walk.EventRallyPointReached.Add((_, _) =>
         {
-            if (isLeaving && health.IsAlive()) SetSafe(true);
-            isLeaving = false;
+            if (isResting && health.IsAlive()) SetSafe(true);
         });
         health.EventDeath.Add(_ =>
         {
@@ -75,9 +74,9 @@ public sealed class MotherFight : Component
 
     protected override void OnPhysicsStep()
     {
-        if (isLeaving || breakouts == lairs.Count || !health.IsAlive() || !health.IsLessThan(1 - (breakouts + 1f) / (lairs.Count + 1))) return;
+        if (isResting || breakouts == lairs.Count || !health.IsAlive() || !health.IsLessThan(1 - (breakouts + 1f) / (lairs.Count + 1))) return;
         walk.ChangeRallyPoint(egg + lairs[breakouts++], showFeedback: false);
-        isLeaving = true;
+        isResting = true;
         rest = Work.Call(this, longestRest, EndRest);
         EventBreakout.Raise();
     }

@@ -11,6 +11,7 @@ namespace Quellmarch.Hud;
 public class HeroRewardView : Component, RewardView
 {
     [NameOf("text")] private const string GainText = "MISSION_OUTCOME_EXPERIENCE", LevelUpText = "MISSION_OUTCOME_EXPERIENCE_LEVEL_UP";
+    [NameOf("text")] private const string HighestLevel = "HERO_ROOM_HIGHEST_LEVEL";
     private const string LevelUpState = "LevelUp";
     private const float FirstStep = 0.01f;
 
@@ -57,9 +58,9 @@ public class HeroRewardView : Component, RewardView
         steps = status.GetHeroXpGainedInfo();
         var (first, last, hero) = (steps[0], steps[^1], status.GetSelectedHero()!);
         (succeeded, initialLevel, currentLevel, gained) = (status.Successful, first.level, last.level, status.GetHeroXPGained());
-        xpFinalGainedPercent = Share(last.finalXP, last.maxLevelXP);
+        xpFinalGainedPercent = Share(last, last.finalXP);
         ShowLevel();
-        ShowFill(Share(first.initialXP, first.maxLevelXP));
+        ShowFill(Share(first, first.initialXP));
 
         background.Show(backgrounds[0]);
         if (Utils.GetHeroConfiguration(hero) is { } look) portrait.Show(look.spriteAlive);
@@ -89,8 +90,10 @@ public class HeroRewardView : Component, RewardView
         return gained == 0 ? "" : string.Format(CultureInfo.InvariantCulture, text, gained, initialLevel);
     }
 
-    /// <summary>If no more experience is needed, the bar is full.</summary>
-    private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);
+    private static bool IsHighest(HeroXpGainedInfo step) => step.level >= GameManager.GetInstance().GetHeroesManager().GetMaxHeroLevel();
+
+    /// <summary>At the highest level, the bar is full.</summary>
+    private static float Share(HeroXpGainedInfo step, int xp) => IsHighest(step) ? 1 : Math.Min((float)xp / step.maxLevelXP, 1);
 
     private void NextLevelUp()
     {
@@ -147,6 +150,6 @@ public class HeroRewardView : Component, RewardView
     {
         xpBar.FillAmount = fill;
         if (progressText == null || steps.Find(step => step.level == initialLevel) is not { } step) return;
-        progressText.SetText(step.maxLevelXP <= 0 ? "" : $"{MathF.Round(fill * step.maxLevelXP)} / {step.maxLevelXP}");
+        progressText.SetText(IsHighest(step) ? Localization.GetLocalizedString(HighestLevel) : $"{MathF.Round(fill * step.maxLevelXP)} / {step.maxLevelXP}");
     }
 }

@@ -18,12 +18,20 @@ internal static class StageHint
         var portrait = UniqueGameObjects.GetMainHeroPortrait();
         if (portrait == null || portrait.Get<HudAnimationScript>() is { IsHidden: true })
         {
-            if (HandyPlace.Find(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) is { } soldier) Speak(owner, soldier.Object, text);
+            LetSoldierSpeak(owner, text);
             return;
         }
         // The text is wide enough to cover the menu of a base near the portrait.
         if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing()) Work.Call(owner, Patience, () => Show(owner, text));
         else Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
+    }
+
+    /// <summary>Silent if nobody is there.</summary>
+    public static void LetSoldierSpeak(Component owner, [NameOf("text")] string text)
+    {
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+            .FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
+        if (HandyPlace.Find(soldiers) is { } soldier) Speak(owner, soldier.Object, text);
     }
 
     /// <summary>Shows the text above a speaker on the field.</summary>

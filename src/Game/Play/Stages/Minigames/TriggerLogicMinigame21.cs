@@ -23,7 +23,12 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
         SceneObject.Find(Hand)!.Get<HealthBehaviour>()!.invulnerable = true;
     }
 
-    public void Cheer() => Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+    /// <summary>The hand doesn't reach everybody, but nobody cheers under fire.</summary>
+    public void Cheer()
+    {
+        GenericLogic.KillAllLeftoverEnemies();
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+    }
 
     protected override void Init()
     {

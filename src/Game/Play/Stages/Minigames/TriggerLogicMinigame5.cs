@@ -35,6 +35,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     /// <summary>The larva in the egg.</summary>
     public Template larvaTemplate = null!;
 
+    private readonly SpawningEnemyGroup brood = new(); // also those who are left when the mother calls again
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
     private SceneObject enemyFellwrightLarva = null!;
@@ -145,7 +146,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 
     private void CallBrood(MotherFight fight)
     {
-        var brood = new SpawningEnemyGroup();
         SendPatrol(Burrow, new SendPackParameter { pack = Brood, patrolId = BossZone }, spawningEnemyGroup: brood);
         WhenBeaten(brood, "Brood beaten", fight.EndRest);
     }
@@ -178,7 +178,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
         primaryMission.MarkObjectiveDone(objectiveKillBoss);
-        if (world!.GetPlayerUnits(Players.PLAYER_0) is [var visitor, ..]) StageHint.Speak(this, visitor.Object, Goodbye);
+        StageHint.LetSoldierSpeak(this, Goodbye);
         Work.Call(this, HomeDelay, () =>
         {
             TeleportEveryOne();

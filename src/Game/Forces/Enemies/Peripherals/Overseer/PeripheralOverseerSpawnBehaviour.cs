@@ -48,7 +48,7 @@ public sealed class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigura
         abilityEnabled = false; // stays off if a number is missing
         cooldown.total = block.GetFloat("cooldown");
         enemiesToSpawn = block.GetInt("enemiesToSpawn");
-        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
+        searcherParams.Configure(block);
         ConfigurationUtils.ConfigureRange(block, range);
         abilityEnabled = true;
     }

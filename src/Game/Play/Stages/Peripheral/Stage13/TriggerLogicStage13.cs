@@ -48,8 +48,7 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     {
         base.TriggerLogicUpdate();
         var goal = primaryMission.GetObjective(primaryMission.GetObjectiveCount() - 1);
-        if (goal.IsDone) return;
-        if (IsVestralStirring()) goal.UpdateProgress((int)vestralsSwitch!.captureCooldown.current, (int)vestralsSwitch.captureCooldown.total);
+        if (!goal.IsDone && IsVestralStirring()) goal.UpdateProgress((int)vestralsSwitch!.captureCooldown.current, (int)vestralsSwitch.captureCooldown.total);
         else goal.UpdateProgress(0, 0);
     }
 }

@@ -21,7 +21,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     [NameOf("text")] private const string SunGoes = "STAGE_20_SUN_GOES", SunReturns = "STAGE_20_SUN_RETURNS";
 
     private const float AnnouncedFor = 5; // seconds
-    private const float InPortal = 150; // nobody can get closer to it; from here, it takes them
+    private const float InPortal = 50;
     private const float AtPortal = 260, BetweenSquads = 90;
 
     /// <summary>The film at the beginning of the stage. It is only shown once.</summary>
@@ -74,7 +74,12 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
         var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
-        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var other);) other.ForceRelocate(place -= new Vector2(0, BetweenSquads));
+        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var left);)
+        {
+            Halt(left, place - new Vector2(BetweenSquads, 0));
+            if (own.TryDequeue(out var right)) Halt(right, place + new Vector2(BetweenSquads, 0));
+            place.Y -= BetweenSquads;
+        }
         if (rangers == null) return;
         foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
     }
@@ -162,6 +167,13 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         else squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
         if (squad != null) squad.ChangeSquadPosition(PlaceOf(to), showFeedback: false);
         return squad;
+    }
+
+    /// <summary>Stands there until the others are on their way, whatever its last order was.</summary>
+    private static void Halt(SquadBehaviour squad, Vector2 place)
+    {
+        squad.ForceRelocate(place);
+        squad.HaltSquad();
     }
 
     private void SetPace(SceneObject? unit)

@@ -12,7 +12,7 @@ public sealed class RaadBossPowerFireAttackScript : RaadBossPowerProjectileAttac
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        fireAreaDamage = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("fireArea"), fireAreaDamage);
+        fireAreaDamage.Configure(configuration.GetConfiguration("fireArea"));
         fireAreaDamage.damageType = damage.damageType;
     }
 

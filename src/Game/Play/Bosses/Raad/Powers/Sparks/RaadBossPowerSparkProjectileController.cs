@@ -39,12 +39,12 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
         ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, null, "explosionDamage");
         var targeting = configuration.GetConfiguration("targeting");
         ConfigurationUtils.ConfigureRange(targeting, range);
-        ConfigurationUtils.ConfigureSearcherParams(searcherParameters, targeting);
+        searcherParameters.Configure(targeting);
         var flight = Get<Particle3dBehaviour>()!;
         flight.maxSpeed = configuration.GetFloat("speed", flight.maxSpeed);
         var lifetime = Get<MissileBehaviour>()!.timeToLive;
         lifetime.total = configuration.GetFloat("timeToLive", lifetime.total);
-        areaDamage = ConfigurationUtils.ConfigureGenericAreaDamage(configuration.GetConfiguration("floorAreaDamage"), areaDamage);
+        areaDamage.Configure(configuration.GetConfiguration("floorAreaDamage"));
     }
 
     public void OnPooled() => health.SetToMax();
