@@ -5,16 +5,12 @@ namespace Quellmarch.Hud;
 /// <summary>Banners about events in a battle.</summary>
 internal static class BattleNotices
 {
-    private const float TooLate = 60; // seconds left on a clock, which decides the battle before any energy matters
-
     /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
-    /// <summary>Advice about energy waits until a boss is beaten, and until nobody attacks the main base. At the end of a clock it is of no use.</summary>
+    /// <summary>Advice about energy waits until a boss is beaten, and until nobody attacks the main base.</summary>
     public static bool IsTimeForAdvice =>
-        IsTime && TriggerLogic.Current is not TriggerLogicCampaign { IsHomeAttacked: true } && !DecisiveTargets.IsBossFight && !IsClockEnding;
-
-    private static bool IsClockEnding => UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate;
+        IsTime && TriggerLogic.Current is not TriggerLogicCampaign { IsHomeAttacked: true } && !DecisiveTargets.IsBossFight;
 
     /// <summary>
     /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title

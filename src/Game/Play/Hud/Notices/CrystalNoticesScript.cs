@@ -15,6 +15,9 @@ public sealed class CrystalNoticesScript : Component
 
     private const float Seconds = 6;
 
+    /// <summary>If a clock ends so soon, it decides the battle before less energy matters.</summary>
+    private const float TooLate = 60;
+
     private readonly List<CheckpointScript> points = [];
     private readonly Queue<CheckpointScript> usedUp = []; // not told yet
     private Notification last;
@@ -35,6 +38,7 @@ public sealed class CrystalNoticesScript : Component
     protected override void OnPhysicsStep()
     {
         if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
+        if (UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate) return;
         var point = usedUp.Dequeue();
         if (IsOurs(point)) Tell(point);
     }
