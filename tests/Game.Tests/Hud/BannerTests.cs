@@ -177,6 +177,18 @@ public sealed class BannerTests : SceneTest
         Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
     }
 
+    /// <summary>It would appear to jump, and the list of goals says the same.</summary>
+    [Fact]
+    public void The_banner_of_a_goal_leaves_for_a_boss_and_does_not_come_again()
+    {
+        var boss = BringBoss();
+        queue.AddNotification(new Notification("A", "") { objective = new Objective("A"), duration = 9 });
+        GameLoop.RunSeconds(1);
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()), 0));
+        GameLoop.RunSeconds(1);
+        Assert.False(banner.IsActive);
+    }
+
     [Fact]
     public void A_long_text_stays_until_somebody_can_have_read_it()
     {

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -478,12 +479,29 @@ public sealed class QuickMenuTests : HudTest
         bubble.SetPositionOffset(new Vector2(0, 40));
         bubble.Show();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((1, 1), (bubble.canvasGroup.Alpha, bubble.place.Alpha));
+        var place = bubble.GetInChildren<MakesRoomForRingScript>()!.Get<CanvasGroup>()!;
+        Assert.Equal((1, 1), (bubble.canvasGroup.Alpha, place.Alpha));
         Open(site);
-        Assert.Equal(0, bubble.place.Alpha);
+        Assert.Equal(0, place.Alpha);
         menus.Hide();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal(1, bubble.place.Alpha);
+        Assert.Equal(1, place.Alpha);
+    }
+
+    [Fact]
+    public void So_does_the_list_of_goals()
+    {
+        var goals = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
+        goals.Object.SetActive(true);
+        var site = Refinery.towerHolders[1];
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(AreaOf(goals).Position + new Vector2(100, 0)).ToVector3();
+        site.Transform.Place(place);
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.Place(place); // sees it
+        GameLoop.RunSeconds(1);
+        menus.CheckSelectedObject(site.Object, isDoubleTap: false);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(Vector2.Zero, ((QuickMenuBehaviour)menus.towerHolderQuickMenuManager.QuickMenu).Aside);
+        Assert.Equal(0, goals.Get<CanvasGroup>()!.Alpha);
     }
 
     private SquadBehaviour OpenSquad(string type)

@@ -136,6 +136,22 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>It points at the button that spends one.</summary>
+    [Fact]
+    public void The_lesson_waits_for_a_skill_point()
+    {
+        PlayMap(won: 2, knowsRoom: false);
+        var heroes = Game.GetHeroesManager();
+        while (heroes.CanLevelUpSkill("hero_marine", 0)) heroes.LevelUpSkill("hero_marine", 0);
+        Click("hud/Bottom/Heroes", 1.5);
+        Assert.Null(SceneObject.FindFirst<MessageTooltipScript>());
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(0.5);
+        heroes.ResetSkillPoints("hero_marine");
+        Click("hud/Bottom/Heroes", 1.5);
+        Assert.NotNull(SceneObject.FindFirst<MessageTooltipScript>());
+    }
+
     [Fact]
     public void A_tooltip_opens_for_a_pointer_that_rests_and_stays_for_a_click()
     {

@@ -68,8 +68,8 @@ public sealed class PlanetPickerTests : SceneTest
         {
             Open();
             ClickPlanet(planet);
-            GameLoop.RunSeconds(1.5);
-            Click(Slider.planetInfoView.goButton);
+            GameLoop.RunSeconds(0.6);
+            Click(Slider.planetInfoView.goButton); // the planet is still moving
             GameLoop.RunSeconds(3);
             Assert.Equal((planet, true), (Planets.SelectedPlanet, IsMapFree));
         }

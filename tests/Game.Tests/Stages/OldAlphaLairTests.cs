@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class OldAlphaLairTests : SceneTest
 {
     [Fact]
-    public void He_is_beyond_harm_while_he_howls_and_returns_once_to_call_his_pack()
+    public void He_is_beyond_harm_while_he_howls_and_returns_twice_to_call_his_pack()
     {
         Play("Stage18");
         GameLoop.RunSeconds(1);
@@ -22,13 +22,16 @@ public sealed class OldAlphaLairTests : SceneTest
         Assert.True(alpha.IsTargetable());
         Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) > 60, "He comes out");
 
-        alpha.health.SetFactor(0.5f);
-        GameLoop.RunSeconds(6);
-        Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) < 60 && !alpha.IsTargetable());
-        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(alpha.playerName);
-        Assert.True(enemies.Count(unit => Vector2.Distance(unit.GetPosition(), mouth) < 400) > 4, "His pack is there");
-        GameLoop.RunSeconds(lair.longestRest);
-        Assert.True(alpha.IsTargetable());
+        foreach (var health in new[] { 0.5f, 0.3f })
+        {
+            alpha.health.SetFactor(health);
+            GameLoop.RunSeconds(6);
+            Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) < 60 && !alpha.IsTargetable());
+            var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(alpha.playerName);
+            Assert.True(enemies.Count(unit => Vector2.Distance(unit.GetPosition(), mouth) < 400) > 4, "His pack is there");
+            GameLoop.RunSeconds(lair.longestRest);
+            Assert.True(alpha.IsTargetable());
+        }
         alpha.health.Kill();
         GameLoop.RunSeconds(2);
         Assert.Equal(2, mission.GetCurrentObjectiveIndex());

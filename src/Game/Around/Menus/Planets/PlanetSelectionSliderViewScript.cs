@@ -29,6 +29,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     private IAudiable soundSelected = new NullAudiable(), soundPlanetLocked = new NullAudiable();
     private Tween scrolling;
     private bool dragging, isClosed;
+    private bool landsOnArrival; // the player didn't wait for the planet
 
     public Event<Planet> EventPlanetSelected { get; } = new();
 
@@ -62,7 +63,8 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
         itemsContainer.Arrange(); // otherwise all of them would be at the same point when the first one is centered
         planetInfoView.goButton.Clicked.Add(() =>
         {
-            if (SelectedPlanetButton != null) OnPlanetSelected(SelectedPlanetButton);
+            if (scrolling.IsRunning) landsOnArrival = true;
+            else if (SelectedPlanetButton != null) OnPlanetSelected(SelectedPlanetButton);
         });
     }
 
@@ -155,6 +157,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     private void CenterItem(PlanetSelectionItemView item, bool showPlanetInfo, bool animate)
     {
         Work.Cancel(scrolling);
+        landsOnArrival = false;
         var target = -item.Place;
         if (animate)
         {
@@ -177,6 +180,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     private void OnCentered(PlanetSelectionItemView item)
     {
         ClickOnPlanetsEnabled = true;
+        if (landsOnArrival) OnPlanetSelected(item);
         if (item.PlanetInfo is not { readyToUnlock: true, locked: true }) return;
         ClickOnPlanetsEnabled = false;
         item.PlayUnlockAnimation(OnUnlockAnimationEnd);

@@ -19,6 +19,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>The target's height in the world. It needs an arrow even if only its top is hidden, by the upper edge or by a panel.</summary>
     public float height;
 
+    /// <summary>How much higher the target is at the moment. Only the upper edge hides that, because panels become transparent for it.</summary>
+    [NotAuthored] public float raised;
+
     /// <summary>The target's width in the world. It needs an arrow even if only one side of it is beyond the edge.</summary>
     public float width;
 
@@ -61,7 +64,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         var view = myCamera!.View;
         var (foot, top) = (position.ToVector2(), Above(position.ToVector2(), height));
         var side = width / 2 * Scale;
-        return foot.X - side >= view.X && foot.X + side <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
+        return foot.X - side >= view.X && foot.X + side <= view.Right && top.Y + raised * Scale <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
             && (!canBeCovered || ScreenPlan.BesidePanels.IsFree(myCamera.WorldToScreen(Rect.Between(Above(foot, coverableHeight), top))));
     }
 

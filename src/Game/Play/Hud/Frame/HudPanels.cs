@@ -11,9 +11,16 @@ internal static class HudPanels
     /// <summary>Appends the area of each visible panel and button, in screen points. Panels that have slid out are outside the screen.</summary>
     public static void CollectAreas(List<Rect> into)
     {
-        found.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is { } canvas) CollectPanels(canvas, found);
+        FindPanels();
         foreach (var panel in found) into.Add(GetScreenArea(panel));
+    }
+
+    /// <summary>The same without panels that make room for a ring of buttons.</summary>
+    public static void CollectAreasThatStay(List<Rect> into)
+    {
+        FindPanels();
+        foreach (var panel in found)
+            if (panel.Get<MakesRoomForRingScript>() == null) into.Add(GetScreenArea(panel));
     }
 
     /// <summary>Appends each visible panel and button. Tooltips don't count, because they come and go with the pointer, and
@@ -33,6 +40,12 @@ internal static class HudPanels
     {
         var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
         return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
+    }
+
+    private static void FindPanels()
+    {
+        found.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) CollectPanels(canvas, found);
     }
 
     private static void CollectParts(SceneObject panel, List<RectTransform> into)

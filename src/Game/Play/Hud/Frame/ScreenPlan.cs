@@ -14,8 +14,11 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas,
         BannerLinkScript.CollectAreas);
 
-    /// <summary>Speech bubbles and rings of buttons.</summary>
+    /// <summary>Such as speech bubbles.</summary>
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
+
+    /// <summary>Rings of buttons. The list of goals disappears while a ring is open there.</summary>
+    public static readonly ScreenPlan ForRings = new(HudPanels.CollectAreasThatStay);
 
     /// <summary>Texts on the battlefield about what has just happened, or why something can't be done.</summary>
     public static readonly ScreenPlan ForRemarks = new(HudPanels.CollectAreas, SeenThroughPanelsScript.CollectAreas);

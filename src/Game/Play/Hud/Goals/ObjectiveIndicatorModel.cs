@@ -22,6 +22,9 @@ public sealed class ObjectiveIndicatorModel : Component
     private readonly SignTransparency transparency = new();
     private float shown; // the progress of its fade-in
 
+    /// <summary>How far the pin is above the ground, in the world.</summary>
+    public float Raised => mast.Transform.LocalPosition.Y * Transform.LocalScale.Y;
+
     public void Show()
     {
         SetAlpha(0);

@@ -7,6 +7,7 @@ namespace Quellmarch.Hud;
 /// Marks the place or the object of a goal, until the goal is completed or the object is gone. In the fog, a different marker is shown
 /// instead.
 /// </summary>
+[Order(1)] // after the arrows at the edge of the screen
 public sealed class ObjectiveIndicatorScript : Component
 {
     public SceneObject content = null!;
@@ -112,7 +113,8 @@ public sealed class ObjectiveIndicatorScript : Component
     protected override void OnLateFrame()
     {
         var isPointedAt = objectiveWarning is { IsPointing: true }; // one flag for a goal is enough, even if both would be in view
-        if (objectiveOverFog != null) objectiveOverFog.IsReplaced = isPointedAt;
+        if (objectiveWarning != null) objectiveWarning.raised = model.Raised;
+        if (objectiveOverFog != null) objectiveOverFog.UpdateVisibility(isPointedAt);
         model.SetVisible(!isPointedAt && objectiveOverFog is not { IsVisible: true });
         if (hidden) return;
         if (!staticIndicator)

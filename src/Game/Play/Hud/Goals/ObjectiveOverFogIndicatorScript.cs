@@ -17,9 +17,6 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
 
     public bool IsVisible => animator.Sprite!.Visible;
 
-    /// <summary>True while an arrow at the edge of the screen points at the place.</summary>
-    public bool IsReplaced { get; set; }
-
     /// <summary>Sets the object that it is shown above. If the offset is zero, the default height is used.</summary>
     public void SetReferenceTransform(Transform reference, Vector2 offset)
     {
@@ -35,19 +32,17 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
         else animator.Pause();
     }
 
-    protected override void OnCreate() => animator = Get<SpriteAnimator>()!;
-
-    protected override void OnEnable()
-    {
-        IsReplaced = false;
-        SetVisible(false);
-    }
-
-    protected override void OnLateFrame()
+    /// <summary>Called in every frame by the marker that it replaces, so that only one of them is seen.</summary>
+    /// <param name="isReplaced">An arrow at the edge of the screen points at the place.</param>
+    public void UpdateVisibility(bool isReplaced)
     {
         var vision = VisionSystemScript.Instance;
         if (vision == null) return;
         if (referenceTransform != null) Transform.SetPosition2(referenceTransform.Shown.ToVector2() + offset);
-        SetVisible(!IsReplaced && !vision.GetPlayerVision(Players.GetPlayerNumber(Players.PLAYER_0)).InsideVision(Transform.Position.ToVector2()));
+        SetVisible(!isReplaced && !vision.GetPlayerVision(Players.GetPlayerNumber(Players.PLAYER_0)).InsideVision(Transform.Position.ToVector2()));
     }
+
+    protected override void OnCreate() => animator = Get<SpriteAnimator>()!;
+
+    protected override void OnEnable() => SetVisible(false);
 }

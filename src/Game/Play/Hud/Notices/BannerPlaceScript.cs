@@ -5,8 +5,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
-/// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, it leaves
-/// instead.
+/// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, or if the
+/// list of goals will say the same, it leaves instead.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
@@ -54,7 +54,7 @@ public sealed class BannerPlaceScript : Component
         if (wasActive && banner.IsStill && !mayMove) return;
         if (!ScreenPlan.ForBanners.IsFree(area))
         {
-            if (wasActive && banner.Unread == null)
+            if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
             {
                 banner.ForceHide();
                 return;

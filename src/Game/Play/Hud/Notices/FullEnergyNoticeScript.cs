@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>When the player can't store any more energy, suggests what to buy. If there is nothing, it stays silent.</summary>
+/// <summary>When the player can't store any more energy, suggests what to buy. If there is nothing, or if it has said so twice, it stays silent.</summary>
 public sealed class FullEnergyNoticeScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_ENERGY_FULL_TITLE";
@@ -28,6 +28,7 @@ public sealed class FullEnergyNoticeScript : Component
     private readonly Accumulator checkAgain = new() { total = 0.5f };
     private Notification last;
     private string? advice;
+    private int timesLeft = 2; // after that, the player knows it
 
     protected override void OnStart()
     {
@@ -43,11 +44,12 @@ public sealed class FullEnergyNoticeScript : Component
         if (energy == null) return;
         if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0 || IsHidden) full.Deplete();
         full.Increase(Time.Delta);
-        if (!full.IsFull() || !sinceLast.IsFull() || !checkAgain.IsFull() || !BattleNotices.IsTimeForAdvice) return;
+        if (timesLeft == 0 || !full.IsFull() || !sinceLast.IsFull() || !checkAgain.IsFull() || !BattleNotices.IsTimeForAdvice) return;
         checkAgain.Deplete();
         advice = FindAdvice().Text;
         if (advice == null) return;
         sinceLast.Deplete();
+        timesLeft--;
         BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last, findPlace: () => FindAdvice().Place);
     }
 

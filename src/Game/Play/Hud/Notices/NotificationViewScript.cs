@@ -54,6 +54,9 @@ public sealed class NotificationViewScript : Component
     /// <summary>Its text, if nobody has had the time to read it yet.</summary>
     public Notification? Unread => IsStaying && timeToLive > currentNotification.duration / 2 ? currentNotification : null;
 
+    /// <summary>The list of goals says the same as soon as this banner leaves.</summary>
+    public bool IsAboutGoal => currentNotification.objective != null;
+
     public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;
 
     /// <summary>Its time stops while the HUD hides it.</summary>

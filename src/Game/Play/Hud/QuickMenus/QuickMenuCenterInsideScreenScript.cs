@@ -37,7 +37,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         var place = Transform.Position - new Vector3(quickMenu.Aside, 0);
         var lowest = guiCamera.WorldToScreen((place + bounds.Min).ToVector2());
         var highest = guiCamera.WorldToScreen((place + bounds.Max).ToVector2());
-        var free = ScreenPlan.BesidePanels.FindFreePlace(Rect.Between(lowest, highest));
+        var free = ScreenPlan.ForRings.FindFreePlace(Rect.Between(lowest, highest));
         quickMenu.Aside = guiCamera.ScreenToWorld(free) - guiCamera.ScreenToWorld(lowest);
     }
 }

@@ -15,6 +15,9 @@ public sealed class ContextPopupTextScript : Component
 {
     private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
     private const float OverUnits = 0.8f, FadeSpeed = 3;
+    private const float LongestLine = 280, OneLine = 62; // the second is the height of a box with one line
+
+    private static readonly Vector2 margin = new(44, 42);
 
     public LocalizedUITextScript description = null!;
 
@@ -37,7 +40,16 @@ public sealed class ContextPopupTextScript : Component
 
     public bool IsShowing { get; private set; }
 
-    public void SetDescription(string text) => description.SetText(text);
+    /// <summary>A long text has several lines, because it would otherwise cover half of the battle.</summary>
+    public void SetDescription(string text)
+    {
+        description.SetText(text);
+        var (label, box) = (description.GetText(), RectTransform.Of(dataSquare.Object));
+        label.Rect.Width = Math.Min(label.PreferredWidth + 1, LongestLine);
+        label.Rect.Height = label.PreferredHeight;
+        box.Size = label.Rect.Size + margin;
+        box.Pivot = new Vector2(0.5f, OneLine / 2 / box.Height); // it grows upward, away from what it explains
+    }
 
     /// <param name="inWorld">False for an object on the HUD.</param>
     /// <param name="ignoreTimeScale">The arrow also moves during a pause.</param>

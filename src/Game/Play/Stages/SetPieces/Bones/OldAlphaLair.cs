@@ -27,8 +27,8 @@ public sealed class OldAlphaLair : Component
     /// <summary>Seconds for which he howls when he appears.</summary>
     public float entrance = 3;
 
-    /// <summary>He runs back when his health falls to this percentage.</summary>
-    public float returnsAt = 55;
+    /// <summary>He runs back each time his health falls to one of these percentages. The highest one is first.</summary>
+    public float[] returnsAt = [70, 35];
 
     /// <summary>Seconds after which he comes out again, even if somebody from his pack is left.</summary>
     public float longestRest = 14;
@@ -42,8 +42,10 @@ public sealed class OldAlphaLair : Component
     private ChangeRallyPointBehaviour walk = null!;
     private BeyondHarmScript beyondHarm = null!;
     private FellwrightBossFightView? view;
-    private bool isSafe, hasReturned;
-    private int rest;
+    private bool isSafe;
+    private int returns, rest;
+
+    private bool HasToReturn => returns < returnsAt.Length && health!.IsLessThan(returnsAt[returns] / 100);
 
     public void Come()
     {
@@ -70,7 +72,7 @@ public sealed class OldAlphaLair : Component
 
     protected override void OnPhysicsStep()
     {
-        if (health == null || hasReturned || !health.IsAlive() || !health.IsLessThan(returnsAt / 100)) return;
+        if (health == null || !health.IsAlive() || !HasToReturn) return;
         var mouth = Transform.Position.ToVector2();
         if (Vector2.Distance(body.GetPosition(), mouth) < InTheMouth) Rest();
         else if (!walk.isActive && !walk.RallyPointRequested) walk.ChangeRallyPoint(mouth, showFeedback: false); // again if something has stopped him
@@ -83,7 +85,7 @@ public sealed class OldAlphaLair : Component
 
     private void Rest()
     {
-        hasReturned = true;
+        while (HasToReturn) returns++; // a power can take more from him than one call is worth
         walk.Stop();
         SetSafe(true);
         calls.RaiseTriggerEvent();
