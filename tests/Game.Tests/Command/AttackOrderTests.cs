@@ -62,8 +62,9 @@ public sealed class AttackOrderTests : HeroTest
     {
         var squad = Deploy("MasterChanneller");
         var building = Enemy(new Vector2(200, 0), "structures/acid_cannon");
+        GameLoop.RunSeconds(0.5); // until it is seen
         RightClick(building.Targetable!.GetTargetPoint(), squad);
-        var idler = Enemy(new Vector2(120, 0));
+        var idler = Enemy(new Vector2(60, 90));
         GameLoop.RunSeconds(6);
         Assert.Equal((false, true), (building.IsFull(), idler.IsFull()));
     }
