@@ -56,6 +56,19 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(places, squads.ConvertAll(static squad => squad.Transform.Position.ToVector2()));
     }
 
+    /// <summary>Their ray only hits units, so they attack buildings with something else.</summary>
+    [Fact]
+    public void Channellers_do_not_prefer_a_harmless_unit_to_their_building()
+    {
+        var squad = Deploy("MasterChanneller");
+        var building = Enemy(new Vector2(200, 0), "structures/acid_cannon");
+        GameLoop.RunSeconds(0.5); // until it is seen
+        RightClick(building.Targetable!.GetTargetPoint(), squad);
+        var idler = Enemy(new Vector2(60, 90));
+        GameLoop.RunSeconds(6);
+        Assert.Equal((false, true), (building.IsFull(), idler.IsFull()));
+    }
+
     [Fact]
     public void Somebody_without_a_weapon_stops_as_early()
     {

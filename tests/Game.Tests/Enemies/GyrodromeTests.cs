@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -53,6 +54,19 @@ public sealed class GyrodromeTests : HeroTest
         gyrodrome.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(5);
         Assert.Equal(0, ((GameObjectPool)pool).ObjectsInUse);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Nothing_comes_out_of_its_rubble()
+    {
+        var model = gyrodrome.GetInChildren<SpriteAnimator>()!;
+        gyrodrome.Get<StructureAnimationDeathHandlerBehaviour>()!.IgnoreInsideCamera = true;
+        GameLoop.RunSeconds(1);
+        gyrodrome.Get<HealthBehaviour>()!.Kill();
+        gyrodrome.Get<EnemyRaadGyrodromeStructure>()!.BuildAtOnce();
+        GameLoop.RunSeconds(2);
+        Assert.Equal("raad_structure_gyrodrome_death", model.CurrentClip!.Name);
         Assert.Empty(complaints);
     }
 

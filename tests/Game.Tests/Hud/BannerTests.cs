@@ -290,6 +290,17 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void And_lost_barracks()
+    {
+        var platforms = new List<ArmyDeployStructureScript>();
+        SceneObject.FindAll(platforms);
+        platforms.Find(static platform => !platform.Get<HealthBehaviour>()!.Invulnerable)!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_BARRACKS_LOST_TITLE"), banner.titleText.Text);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>One that falls with its base isn't worth a banner of its own.</summary>
     [Fact]
     public void And_a_lost_tower()

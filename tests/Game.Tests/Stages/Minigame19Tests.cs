@@ -24,6 +24,9 @@ public sealed class Minigame19Tests : SceneTest
             Assert.Equal((Players.PLAYER_3, part), (gyrodrome.playerName, MathF.Round(100 * gyrodrome.health!.GetFactor())));
             GameLoop.RunSeconds(story.staysLocked);
         }
+        var vehicles = new List<EnemyRaadVehicleInactiveBehaviour>();
+        SceneObject.FindAll(vehicles);
+        Assert.All(vehicles, static vehicle => Assert.Equal(Players.PLAYER_1, vehicle.Targetable.playerName)); // so that they can be shot
         Hit();
         Assert.False(gyrodrome.health!.IsAlive());
         Assert.Empty(complaints);

@@ -37,6 +37,9 @@ public partial class ArmyPlayerController : PlayerControllerBase
     /// <summary>Raised when one of the player's squads died or went home.</summary>
     public Event<SquadBehaviour> EventSquadDeath { get; } = new();
 
+    /// <summary>Raised when one of the player's barracks was destroyed. Those of a base fall with it and don't count.</summary>
+    public Event<HealthBehaviour> EventBarracksDeath { get; } = new();
+
     /// <summary>Granted in addition to the command points of the stage. Some stages remove them.</summary>
     [Setting("extraCommandPoints", 0)] public int extraCommandPoint { get; private set; }
 

@@ -11,6 +11,7 @@ internal sealed class AttackersInReach(SquadBehaviour squad)
     private readonly Accumulator look = new() { total = 0.25f };
     private readonly Accumulator quiet = new() { total = 1, current = 1 };
 
+    private readonly List<CanAttackValidator> weapons = []; // some soldiers have one for buildings and one for everybody else
     private PoolableStructReference<TargetableBehaviour> prey;
 
     /// <summary>Also true for a second after the last of them.</summary>
@@ -52,8 +53,11 @@ internal sealed class AttackersInReach(SquadBehaviour squad)
 
     private bool CanHit(TargetableBehaviour enemy)
     {
+        weapons.Clear();
         foreach (var slot in squad.squadSlots)
-            if (FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy)) return true;
+            if (slot.unit != null && slot.unit.ActiveInScene) slot.unit.GetAllInChildren(weapons);
+        foreach (var weapon in weapons)
+            if (weapon.CanAttackTarget(enemy)) return true;
         return false;
     }
 

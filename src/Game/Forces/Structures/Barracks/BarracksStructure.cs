@@ -86,7 +86,7 @@ public sealed partial class BarracksStructure : Component, Stuneable, PlayerChan
 
     protected override void OnPhysicsStep()
     {
-        if (spawnDisabled) return;
+        if (spawnDisabled || !targetable.IsAlive()) return; // the door would open in its rubble
         cooldown.Increase(Time.Delta);
         if (cooldown.IsFull()) SpawnNextUnit();
     }

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Units;
@@ -27,5 +28,12 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
 
     public void OnPooled() => SetDeployerEnabled(true);
 
-    protected override void OnCreate() => deployer = Get<UnitDeployerScript>()!;
+    protected override void OnCreate()
+    {
+        deployer = Get<UnitDeployerScript>()!;
+        Get<HealthBehaviour>()?.EventDeath.Add(static dead =>
+        {
+            if (dead.Targetable!.GetPlayerController() is ArmyPlayerController army) army.EventBarracksDeath.Raise(dead);
+        });
+    }
 }

@@ -8,7 +8,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows a banner when the player has lost a base, a tower or a squad, and says how to get a new one. The player may not have seen it happen: a mark
+/// Shows a banner when the player has lost a base, barracks, a tower or a squad, and says how to get a new one. The player may not have seen it happen: a mark
 /// at the edge of the screen points there, and a click on it shows the place. Squads that are lost during a film are announced after it.
 /// If another squad or tower of the same kind is lost soon after, there is only the mark.
 /// </summary>
@@ -17,6 +17,7 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
     [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
+    [NameOf("text")] private const string BarracksTitle = "NOTICE_BARRACKS_LOST_TITLE", BarracksText = "NOTICE_BARRACKS_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
 
     [NameOf("text")] private const string TowerText = "NOTICE_TOWER_LOST", Minigun = "TOOLTIP_TOWER_MINIGUN_TITLE";
@@ -32,7 +33,7 @@ public sealed class LossNoticesScript : Component
     private readonly List<string> squadsLostInFilm = []; // their names
     private Vector3 lastLossInFilm;
     private ArmyPlayerController? player;
-    private Notification lastSquad, lastTower, lastBase; // the loss of a squad must not hide that of a base
+    private Notification lastSquad, lastTower, lastBarracks, lastBase; // the loss of a squad must not hide that of a base
     private BaseWarningScript? mark; // created for the first loss, together with its target
     private SceneObject? place;
     private int markEnd;
@@ -43,6 +44,7 @@ public sealed class LossNoticesScript : Component
         if (player == null) return;
         player.EventSquadDeath.Add(OnSquadLost);
         player.EventTowerDeath.Add(OnTowerLost);
+        player.EventBarracksDeath.Add(OnBarracksLost);
         player.EventCheckpointStructureLost.Add(OnBaseLost);
     }
 
@@ -51,6 +53,7 @@ public sealed class LossNoticesScript : Component
         if (player == null) return;
         player.EventSquadDeath.Remove(OnSquadLost);
         player.EventTowerDeath.Remove(OnTowerLost);
+        player.EventBarracksDeath.Remove(OnBarracksLost);
         player.EventCheckpointStructureLost.Remove(OnBaseLost);
     }
 
@@ -106,6 +109,13 @@ public sealed class LossNoticesScript : Component
         if (IsKnown(name, TowerText)) return;
         var title = Localization.GetLocalizedString(name);
         BattleNotices.Tell(NotificationType.BaseLost, SquadTitle, TowerText, Seconds, ref lastTower, title, site.Object);
+    }
+
+    private void OnBarracksLost(HealthBehaviour barracks)
+    {
+        if (!BattleNotices.IsTime) return;
+        PointAt(barracks.Transform.Position);
+        BattleNotices.Tell(NotificationType.BaseLost, BarracksTitle, BarracksText, Seconds, ref lastBarracks);
     }
 
     /// <summary>The handiest place that can send a new squad.</summary>

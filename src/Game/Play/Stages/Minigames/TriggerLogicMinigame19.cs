@@ -116,14 +116,19 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     private void OpenGyrodrome()
     {
-        gyrodrome.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_1);
-        gyrodrome.EnableSpawn();
-        gyrodrome.BuildAtOnce();
+        Unlock();
         gyrodrome.Get<HotkeyViewElementScript>()!.descriptionKey = Unlocked;
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
         Work.Start(this, LockAgain());
+    }
+
+    private void Unlock()
+    {
+        gyrodrome.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_1);
+        gyrodrome.EnableSpawn();
+        gyrodrome.BuildAtOnce();
     }
 
     private IEnumerator<Wait> LockAgain()
@@ -135,6 +140,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
             while (!health.IsHeld) yield return Wait.Physics;
             if (!health.IsAlive()) yield break;
             targetable.ChangePlayer(Players.PLAYER_3);
+            gyrodrome.DisableSpawn(); // nobody could shoot at its vehicles either
             BattleNotices.Tell(NotificationType.None, LockedAgain, LockOpens, AnnouncedFor, ref announced);
             lockRing.Show();
             for (var left = staysLocked; left > 0; left -= Time.PhysicsStep)
@@ -143,7 +149,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
                 yield return Wait.Physics;
             }
             lockRing.Hide();
-            targetable.ChangePlayer(Players.PLAYER_1);
+            Unlock();
         }
         health.holdsAt = 0;
     }

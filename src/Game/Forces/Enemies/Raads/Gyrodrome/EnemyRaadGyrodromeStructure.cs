@@ -72,7 +72,7 @@ public sealed partial class EnemyRaadGyrodromeStructure : Component, Stuneable, 
 
     protected override void OnPhysicsStep()
     {
-        if (spawnLock.IsLocked || spawnPositions.Count == 0) return;
+        if (spawnLock.IsLocked || spawnPositions.Count == 0 || !targetable.IsAlive()) return; // the door would open in its rubble
         cooldown.Increase(Time.Delta);
         cooldownAfterUnitDeath.Increase(Time.Delta);
         vehicles.RemoveUnreferenced();
