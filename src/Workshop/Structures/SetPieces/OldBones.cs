@@ -15,6 +15,7 @@ internal static class OldBones
         new("old_rib_low", static (pencil, _) => Rib(pencil, .72f)) { Size = 2, Reach = 330, Motions = [Still()] },
         new("old_rib_broken", static (pencil, _) => Stump(pencil)) { Size = 2, Reach = 200, Motions = [Still()] },
         new("old_tail", static (pencil, _) => Tail(pencil)) { Size = 2, Reach = 330, Motions = [Still()] },
+        new("great_tooth", Tooth) { Size = 2, Reach = 50, Motions = [Loop(drawings: 12, hold: 2)] },
         new("wolf_den", Den) { Size = 1.6f, Reach = 140, Motions = [Loop("idle", 10, 5)] }
     ];
 
@@ -54,6 +55,14 @@ internal static class OldBones
         }
         pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
     }
+
+    /// <summary>As long as a man, and turning in the air.</summary>
+    private static void Tooth(Pencil pencil, Moment moment) => pencil.At(0, 0, moment.Time * 360, () =>
+        pencil.Part(Shapes.Soft(-13, 26, -15, 8, -9, -14, 5, -36, 9, -34, 13, -10, 14, 10, 12, 26, 0, 30), Old, () =>
+        {
+            pencil.Mark(Old.Dark, 2.5f, -14, 12, 0, 16, 14, 12);
+            pencil.Mark(Old.Dark, 2, 3, 8, 5, -18);
+        }));
 
     /// <summary>A hole in the snow, with someone at home.</summary>
     private static void Den(Pencil pencil, Moment moment)

@@ -6,11 +6,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The mouth of the great skull. The old alpha howls in it before he fights, and runs back to call his pack.</summary>
+/// <summary>
+/// The mouth of the great skull. The old alpha howls in it before he fights, and runs back to call his pack. Each time he howls so loudly that loose
+/// teeth fall on the squads outside.
+/// </summary>
 public sealed class OldAlphaLair : FightWithRetreats
 {
     private const float ViewSeconds = 0.8f;
     private const float InTheMouth = 60; // this close to its middle
+    private const float JawHeight = 150, TeethRange = 450;
 
     public Template alphaTemplate = null!;
 
@@ -20,8 +24,12 @@ public sealed class OldAlphaLair : FightWithRetreats
     /// <summary>Seconds for which he howls when he appears.</summary>
     public float entrance = 3;
 
+    public readonly SquadVolley teeth = new();
+
     /// <summary>Raised when he calls his pack, and when he has fallen.</summary>
     public TriggerEvent calls = null!, falls = null!;
+
+    private readonly List<string> everybody = [.. Players.PLAYERS_ARRAY]; // even his pack
 
     public void Come()
     {
@@ -33,8 +41,7 @@ public sealed class OldAlphaLair : FightWithRetreats
         if (TriggerLogic.Current is TriggerLogicCampaign { MissionsManager: var missions })
             missions.ShowObjectiveIndicator(alpha, missions.GetMainMission().GetCurrentObjective());
         PoliteCamera.Offer(this, Transform.Position.ToVector2(), ViewSeconds);
-        SetSafe(true);
-        BeginRest(entrance);
+        Howl(entrance);
     }
 
     protected override void OnPhysicsStep()
@@ -58,8 +65,14 @@ public sealed class OldAlphaLair : FightWithRetreats
     {
         while (HasToRetreat) retreats++; // a power can take more from him than one call is worth
         walk.Stop();
-        SetSafe(true);
-        BeginRest(longestRest);
+        Howl(longestRest);
         calls.RaiseTriggerEvent();
+    }
+
+    private void Howl(float seconds)
+    {
+        SetSafe(true);
+        BeginRest(seconds);
+        if (teeth.Aim(body.world!, Transform.Position.ToVector2(), TeethRange)) teeth.Throw(Object, Transform.Position with { Z = JawHeight }, everybody);
     }
 }
