@@ -97,6 +97,12 @@ public sealed class HeroPanelTests : HudTest
         Assert.False(armed.ActiveInScene);
         Click(Portrait.deployButton!);
         Assert.True(armed.ActiveInScene);
+        foreach (var isArmed in new[] { false, true })
+        {
+            InputFeed.Tap(Key.Space); // the portrait's key does the same
+            GameLoop.RunSeconds(0.2);
+            Assert.Equal(isArmed, armed.ActiveInScene);
+        }
         ClickGround(1250, 300); // into the fog
         GameLoop.RunSeconds(1);
         Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));

@@ -24,7 +24,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (heroPortrait == null) heroPortrait = UniqueGameObjects.GetMainHeroPortrait() as HeroPortraitUIScript;
         if (heroPortrait == null) return;
         PressRecallOrDeploy(heroPortrait);
-        if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
+        if (Pressed(nameof(HotkeyActionName.HeroSelect))) SelectOrLand(heroPortrait);
         for (var i = 0; i < heroPowers.Length; i++)
         {
             if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
@@ -33,20 +33,29 @@ public sealed partial class StandaloneHotkeysInputController
         }
     }
 
-    /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
+    /// <summary>Does the same as a click on the portrait.</summary>
+    private void SelectOrLand(HeroPortraitUIScript hero)
+    {
+        if (hero.IsDeployEnabled()) Land(hero);
+        else hero.SelectHero();
+    }
+
     private void PressRecallOrDeploy(HeroPortraitUIScript hero)
     {
         if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
         if (!Pressed(nameof(HotkeyActionName.HeroRecallDeploy))) return;
         if (hero.IsRecallEnabled()) hero.OnRecallHero();
-        else if (hero.IsDeployEnabled())
-        {
-            var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
-            if (!isStillSelected) hero.OnDeploySelected();
-            if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
-        }
+        else if (hero.IsDeployEnabled()) Land(hero);
         else if (hero.IsComingBack && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player)
             player.ShowErrorFeedback(GetMouseWorldPosition(), HeroNotBack);
+    }
+
+    /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
+    private void Land(HeroPortraitUIScript hero)
+    {
+        var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
+        if (!isStillSelected) hero.OnDeploySelected();
+        if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
     }
 
     private void PressPowers()

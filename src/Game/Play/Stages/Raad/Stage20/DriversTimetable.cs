@@ -43,8 +43,8 @@ public sealed class DriversTimetable : Component
     /// <summary>The story's name for the goal that counts destroyed Gyrodromes.</summary>
     public string objective = "gyrodromes";
 
-    /// <summary>The story's name for the goal to beat those who are left. Flags show where they are. If it is empty, there is no such goal.</summary>
-    public string lastObjective = "";
+    /// <summary>The story's names for the goals to beat those who are left, one after the other. Flags show where they are.</summary>
+    public List<string> lastObjectives = [];
 
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 }, lookout = new() { total = 1 };
     private readonly List<TargetableBehaviour> parked = [];
@@ -92,7 +92,7 @@ public sealed class DriversTimetable : Component
         CountFallen();
         if (pursuit.IsDue(Time.Delta)) Pursue();
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
-        if (HasEnded && lookout.IsDue(Time.Delta)) FlagNext();
+        if (HasEnded && lookout.IsDue(Time.Delta)) CountLast();
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
@@ -118,16 +118,25 @@ public sealed class DriversTimetable : Component
         SendToFront(static _ => true); // includes units that came through an elite's portal
     }
 
-    /// <summary>Counts those who are left, and marks one at a time: the one that is closest to the player's squads.</summary>
-    private void FlagNext()
+    /// <summary>Counts those who are left, for the first of the goals that isn't done.</summary>
+    private void CountLast()
     {
-        if (lastObjective.Length == 0 || TriggerLogic.Current is not TriggerLogicCampaign director) return;
-        if (director.FindObjective(MissionType.Primary, lastObjective, this) is not { } last) return;
-        if (last.IsDone)
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        foreach (var name in lastObjectives)
         {
+            if (director.FindObjective(MissionType.Primary, name, this) is not { } last) return;
+            if (!last.IsDone)
+            {
+                FlagNext(director, last);
+                return;
+            }
             last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
-            return;
         }
+    }
+
+    /// <summary>Marks one at a time: the one that is closest to the player's squads.</summary>
+    private void FlagNext(TriggerLogicCampaign director, Objective last)
+    {
         var world = UniqueGameObjects.GetWorld()!;
         var left = world.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
         last.UpdateProgress(left.Count, left.Count);

@@ -37,6 +37,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     public float cinematicUnitMovementSpeed = 1.6f;
 
     private Notification announced;
+    private int cheering;
 
     /// <summary>Explains why it is dark.</summary>
     public void AnnounceEclipse() => BattleNotices.Tell(NotificationType.None, SunGoes, SunReturns, AnnouncedFor, ref announced);
@@ -49,12 +50,13 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         return 2 * squads.Count(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < AtPortal) >= squads.Count;
     }
 
-    /// <summary>No one can be lost anymore.</summary>
+    /// <summary>No one can be lost anymore, so they cheer.</summary>
     [TriggerEventHandler(Marching)]
     public void OnMarch(TriggerEvent march)
     {
         SecureVictory();
         CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // those who are lost somewhere in the dark
+        cheering = Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
     }
 
     /// <summary>
@@ -64,6 +66,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     public void MoveOrActivateHeroForEndCinematic()
     {
         if (player == null) return;
+        Work.Cancel(cheering);
         CloseSmallPortals();
         if (player.GetMainHeroSquad() is { Exists: true } hero) BringHero(hero, PlaceOf(heroCinematicStartPosition));
 
@@ -74,10 +77,10 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
         var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
-        for (var place = PlaceOf(rangerSquadStartPosition); own.TryDequeue(out var left);)
+        for (var place = PlaceOf(heroCinematicStartPosition); own.TryDequeue(out var left);)
         {
-            Halt(left, place - new Vector2(BetweenSquads, 0));
-            if (own.TryDequeue(out var right)) Halt(right, place + new Vector2(BetweenSquads, 0));
+            Halt(left, place - new Vector2(2 * BetweenSquads, 0));
+            if (own.TryDequeue(out var right)) Halt(right, place + new Vector2(2 * BetweenSquads, 0));
             place.Y -= BetweenSquads;
         }
         if (rangers == null) return;
