@@ -11,7 +11,7 @@ public sealed class MotherFight : FightWithRetreats
     /// <summary>So many fighters hurt her as usual.</summary>
     public float fairFight = 5;
 
-    /// <summary>Where she retreats to, relative to her egg: one place for each time.</summary>
+    /// <summary>Where she retreats to, in turn. The places are relative to her egg.</summary>
     public List<Vector2> lairs = [];
 
     /// <summary>When she falls, so does the rest of her egg.</summary>
@@ -46,7 +46,7 @@ public sealed class MotherFight : FightWithRetreats
     protected override void OnPhysicsStep()
     {
         if (IsResting || !HasToRetreat) return;
-        walk.ChangeRallyPoint(egg + lairs[retreats++], showFeedback: false);
+        walk.ChangeRallyPoint(egg + lairs[retreats++ % lairs.Count], showFeedback: false);
         BeginRest(longestRest);
         EventBreakout.Raise();
     }

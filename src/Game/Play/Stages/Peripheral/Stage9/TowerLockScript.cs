@@ -50,9 +50,7 @@ public sealed class TowerLockScript : Component
 
     protected override void OnPhysicsStep()
     {
-        lookAgain.Increase(Time.Delta);
-        if (!lookAgain.IsFull()) return;
-        lookAgain.Reset();
+        if (!lookAgain.IsDue(Time.Delta)) return;
         raided = IsRaided() ? raided + Renewed : 0;
         var wasLocked = IsLocked;
         IsLocked = raided > 0 && raided <= lasts && crystals.currentPlayer == Players.PLAYER_0 && Lock();

@@ -92,7 +92,7 @@ public sealed class DriversTimetable : Component
         CountFallen();
         if (pursuit.IsDue(Time.Delta)) Pursue();
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
-        if (HasEnded && lookout.IsDue(Time.Delta)) CountLast();
+        if (HasEnded && lookout.IsDue(Time.Delta)) UpdateLastGoals();
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
@@ -118,8 +118,8 @@ public sealed class DriversTimetable : Component
         SendToFront(static _ => true); // includes units that came through an elite's portal
     }
 
-    /// <summary>Counts those who are left, for the first of the goals that isn't done.</summary>
-    private void CountLast()
+    /// <summary>Updates the goals to beat those who are left.</summary>
+    private void UpdateLastGoals()
     {
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         foreach (var name in lastObjectives)
@@ -134,7 +134,7 @@ public sealed class DriversTimetable : Component
         }
     }
 
-    /// <summary>Marks one at a time: the one that is closest to the player's squads.</summary>
+    /// <summary>Counts those who are left, and marks one at a time: the one that is closest to the player's squads.</summary>
     private void FlagNext(TriggerLogicCampaign director, Objective last)
     {
         var world = UniqueGameObjects.GetWorld()!;
