@@ -100,6 +100,7 @@ public sealed class IceTests : SceneTest
         var victims = new[] { Unit("army/ranger", new Vector3(first.Landing, 0)), Unit("fenrir/wolf", new Vector3(last.Landing, 0)) };
         var bystander = Unit("army/ranger", new Vector3(first.Landing + new Vector2(130, 0), 0));
         var ball = Send(slope);
+        Assert.IsType<NavMovementSimpleImplementation>(ball.Get<NavMovementBehaviour>()!.GetNavMovement()); // it walks around nothing
         GameLoop.RunSeconds(8);
         Assert.All(victims, static victim => Assert.False(victim.IsAlive()));
         Assert.True(bystander.health!.IsFull());
