@@ -127,6 +127,13 @@ internal sealed class UnitTools : ToolShow
         Tell(nameof(WorldExtensionMethods), static () =>
             $"{UniqueGameObjects.GetWorld()!.CollectUnits(Players.PLAYER_0, new List<HealthBehaviour>()).Count} soldiers", 1);
         Tell(nameof(PlayerExtensionMethods), static () => $"{UniqueGameObjects.GetMainPlayer()!.CollectUnits(new List<HealthBehaviour>()).Count} soldiers", 1);
+        Tell(nameof(TowersLevelUp), () =>
+        {
+            var levels = UniqueGameObjects.GetMainPlayer()!.Object.AddComponentIfNotExist<TowersLevelUp>();
+            levels.LevelUpTowerGlobal(consumeEnergy: false);
+            levels.SpawnLevelUpText(new Vector2(662, 44));
+            return $"level {levels.Level}, the next one costs {levels.GetLevelUpTowerGlobalCost()}";
+        }, 3);
         Tell(nameof(UnitTemplateProviderDelegateAsset), static () =>
         {
             var providers = new UnitTemplateProviderDelegateAsset { providers = [new UnitTemplateProviderFromResourcesAsset()] };

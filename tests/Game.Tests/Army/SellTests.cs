@@ -1,4 +1,5 @@
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Army;
 
@@ -19,5 +20,20 @@ public sealed class SellTests
         sale.Configure(Field.Settings($$"""{ "returnEnergyFactor": 0.5, "returnEnergyBase": 10.0, "returnEnergyOverStock": {{(overStock ? "true" : "false")}} }"""));
         sale.RecoverEnergy(30, store);
         Assert.Equal(expected, store.GetCurrentEnergy());
+    }
+
+    [Fact]
+    public void Each_level_that_the_towers_share_costs_more_than_the_one_before()
+    {
+        _ = new Field();
+        var player = new SceneObject("player");
+        var store = player.Add<PlayerEnergyScript>();
+        player.Add<ArmyPlayerController>();
+        var levels = player.Add<TowersLevelUp>();
+        store.SetCurrentEnergy(120);
+        Assert.True(levels.HasEnergyForLevelUpTowerGlobal());
+        levels.LevelUpTowerGlobal(consumeEnergy: true);
+        Assert.Equal((1, 100, 70f), (levels.Level, levels.GetLevelUpTowerGlobalCost(), store.GetCurrentEnergy()));
+        Assert.False(levels.HasEnergyForLevelUpTowerGlobal());
     }
 }
