@@ -130,6 +130,21 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     }
 
     [Fact]
+    public void The_ground_can_also_burst_without_a_hand_at_the_marked_areas()
+    {
+        var here = document.locationConfigurations[0];
+        here.stompConfiguration = hands.Transform.Parent!.Object.Get<FellwrightBossLocation>()!.GetStomps();
+        Assert.Equal(8, here.stompConfiguration.stompAreas.Count);
+        foreach (var stay in here.attackingStateConfigurations) (stay.time, stay.stompExplosionsPerAttack) = (60, 3);
+        ComeUp(0);
+        boss.CreateRandomStompAttacks();
+        GameLoop.RunSeconds(1);
+        var craters = Shown<FellwrightBossDecal>();
+        Assert.Equal(3, craters.Count);
+        Assert.All(craters, crater => Assert.Contains(crater, here.stompConfiguration.stompAreas));
+    }
+
+    [Fact]
     public void A_click_on_his_picture_means_him_while_he_is_up()
     {
         Bring("heroes/marine").invulnerable = true; // provides sight of him

@@ -40,6 +40,8 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         blast = Blast;
     }
 
+    public FellwrightBossAttackingConfiguration Configuration => configuration;
+
     /// <summary>Anyone who stays near the base will die.</summary>
     public bool IsChargingBlast => chargingBlast;
 

@@ -41,6 +41,9 @@ public sealed class FellwrightBossCurrentLocationConfiguration
     public bool isLastLocation;
 
     /// <summary>Set by the scene.</summary>
+    [JsonIgnore] public FellwrightBossStompConfiguration stompConfiguration = new();
+
+    /// <summary>Set by the scene.</summary>
     [JsonIgnore] public Vector3 blastCenterPosition;
 }
 
@@ -76,6 +79,9 @@ public sealed class FellwrightBossAttackingConfiguration
 
     /// <summary>How many seconds it charges the blast when its time here is over.</summary>
     public float blastTime;
+
+    /// <summary>Only for <see cref="FellwrightBossControllerImplementation.CreateRandomStompAttacks"/>, which no battle calls by itself.</summary>
+    public int stompExplosionsPerAttack;
 }
 
 /// <summary>One stay below the ground.</summary>

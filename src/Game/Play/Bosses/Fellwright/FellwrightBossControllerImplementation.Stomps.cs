@@ -6,7 +6,7 @@ namespace Quellmarch.Bosses;
 // The effects of its hands on the ground.
 public sealed partial class FellwrightBossControllerImplementation
 {
-    private static readonly Interval nextStomp = new(0.05f, 0.15f);
+    private static readonly Interval nextStomp = new(0.05f, 0.15f), firstRandomStomp = new(0, 0.1f);
 
     /// <summary>How many places along a hand's path share one warning.</summary>
     private const int PlacesPerWarning = 3;
@@ -67,6 +67,19 @@ public sealed partial class FellwrightBossControllerImplementation
             PlayStompSounds();
             // A count of 0 or less never runs out.
             if (--left == 0) left = stompDamageSecuences.GetItemOrLast(++level);
+            delay += nextStomp.Random();
+        }
+    }
+
+    public Vector3 GetRandomStompPosition() => locationConfiguration.stompConfiguration.stompAreas.DFRandomItem().ToVector3();
+
+    /// <summary>For stories: the ground bursts at random places, without a hand and without a sound.</summary>
+    public void CreateRandomStompAttacks()
+    {
+        var delay = firstRandomStomp.Random();
+        for (var i = 0; i < GetAttackingConfiguration().stompExplosionsPerAttack; i++)
+        {
+            Stomp(GetRandomStompPosition(), delay, FellwrightBossDecalDamage.Medium);
             delay += nextStomp.Random();
         }
     }

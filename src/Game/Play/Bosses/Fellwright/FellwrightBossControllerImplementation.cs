@@ -161,6 +161,8 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     public FellwrightBossAttackingConfiguration GetCurrentAttackingConfiguration() =>
         locationConfiguration.attackingStateConfigurations.GetItemOrLast(currentAttackingCycle)!;
 
+    public FellwrightBossAttackingConfiguration GetAttackingConfiguration() => attackingState.Configuration;
+
     protected override void OnCreate() => Init();
 
     protected override void OnPhysicsStep()

@@ -2,7 +2,10 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A place where the boss of the Fellwright comes up, and everything that belongs to it.</summary>
+/// <summary>
+/// A place where the boss of the Fellwright comes up, and everything that belongs to it. Its children are the points where the ground can
+/// burst.
+/// </summary>
 public sealed class FellwrightBossLocation : Component
 {
     /// <summary>The base that the boss comes to wreck.</summary>
@@ -27,4 +30,14 @@ public sealed class FellwrightBossLocation : Component
 
     /// <summary>Where the camera sees the whole place. The HUD covers the upper part of the screen.</summary>
     public Vector2 View => Position + new Vector2(0, 70);
+
+    public FellwrightBossStompConfiguration GetStomps()
+    {
+        var areas = new List<FellwrightStompArea>();
+        Object.GetAllInChildren(areas);
+        var stomps = new FellwrightBossStompConfiguration();
+        areas.RemoveAll(static area => area is FellwrightStompAreaCinematic); // these belong to the boss's way here
+        foreach (var area in areas) stomps.stompAreas.Add(area.Transform.Position.ToVector2());
+        return stomps;
+    }
 }

@@ -104,6 +104,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         }
         for (var i = 0; i < places.Length; i++)
         {
+            places[i].stompConfiguration = bossLocations[i].GetStomps();
             places[i].blastCenterPosition = bossLocations[i].blastCenterReferenceObject.Transform.Position;
             if (fellwrightBossConfiguration.regenerationTime <= 0) continue;
             foreach (var rest in places[i].hiddenStateConfigurations) rest.regenerationTime = fellwrightBossConfiguration.regenerationTime;

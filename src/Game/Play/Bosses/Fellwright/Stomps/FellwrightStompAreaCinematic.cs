@@ -1,7 +1,7 @@
 namespace Quellmarch.Bosses;
 
 /// <summary>One step of the boss's way below the ground, shown by the stage.</summary>
-public sealed class FellwrightStompAreaCinematic : Component
+public sealed class FellwrightStompAreaCinematic : FellwrightStompArea
 {
     private const string DustName = "dusts";
     private const float DustScale = 1.5f;
