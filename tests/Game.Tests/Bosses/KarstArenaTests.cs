@@ -39,6 +39,17 @@ public sealed class KarstArenaTests : SceneTest
     }
 
     [Fact]
+    public void A_story_can_show_the_next_portal_early_and_let_it_flicker()
+    {
+        var portal = Second.portal;
+        Assert.False(portal.Object.ActiveSelf);
+        Arena.bossPositionsController.ActivatePortal(2);
+        Assert.True(portal.Object.ActiveSelf);
+        Arena.bossPositionsController.PortalAlert(2);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void She_goes_through_the_open_portal_and_comes_out_of_the_next_one_as_she_was()
     {
         WaitFor(static () => Arena.IsFighting);

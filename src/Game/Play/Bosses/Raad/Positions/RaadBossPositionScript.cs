@@ -56,6 +56,10 @@ public sealed partial class RaadBossPositionScript : Component
         SetActive(temporaryVision, false);
     }
 
+    public void ActivatePortal() => portal.Activate();
+
+    public void PortalAlert() => portal.Alert();
+
     public void SpawnBoss()
     {
         IsSpawningBoss = true;

@@ -24,6 +24,8 @@ public sealed class RaadBossTransitionsController : Component
 
     // In the order in which a stage calls them.
     public void SetSquadsPositions(int position) => At(position).SetSquadsPositions();
+    public void ActivatePortal(int position) => At(position).ActivatePortal();
+    public void PortalAlert(int position) => At(position).PortalAlert();
     public void SpawnBoss(int position) => At(position).SpawnBoss();
     public bool IsSpawningBoss(int position) => At(position).IsSpawningBoss;
     public void MoveRaroziraToStartPosition(int position) => At(position).MoveRaroziraToStartPosition();
