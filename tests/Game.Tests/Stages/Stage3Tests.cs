@@ -61,6 +61,19 @@ public sealed class Stage3Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_story_can_bring_a_mecha_and_point_at_the_refinery()
+    {
+        Stage.HideTapTutorial();
+        Stage.ShowRefineryTapTutorial();
+        Assert.True(SceneObject.FindFirst<TapTutorialScript>()!.IsShowing);
+        Stage.TeleportMecha();
+        GameLoop.RunSeconds(3);
+        var mecha = Assert.Single(UniqueGameObjects.GetWorld()!.GetSquads(), static squad => squad.squadType == "MechaFlamewalker");
+        Assert.Equal(SceneObject.Find("MechaStartPosition")!.Transform.Position.ToVector2(), mecha.rallyPoint);
+        Assert.Empty(complaints);
+    }
+
     private static List<TargetableBehaviour> FindInsects() =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(static unit => unit.Get<PatrolZoneAIActionBehaviour>() != null);
 }

@@ -14,6 +14,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
+    [NameOf("object")] private const string MechaPlace = "MechaStartPosition";
 
     [NameOf("pack")] private const string FirstAttack = "FirstAttack";
     [NameOf("text")] private const string NestIsShut = "STAGE_3_NEST_IS_SHUT";
@@ -32,6 +33,9 @@ public sealed partial class TriggerLogicStage3
         UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.UPGRADES_UPGRADE_TOWER,
         UserActions.UPGRADES_TOWER_SPECIAL, UserActions.UPGRADES_UPGRADE_SQUAD,
     ];
+
+    /// <summary>The offset from the base to where a hint points at the refinery.</summary>
+    public Vector2 checkpointsTapTutorialOffset = new(17, 53);
 
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
     private TapTutorialScript? tapTutorialScript;
@@ -55,9 +59,23 @@ public sealed partial class TriggerLogicStage3
             tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
     }
 
+    /// <summary>For the story, which can also bring a mecha.</summary>
+    public void ShowRefineryTapTutorial()
+    {
+        if (tapTutorialScript is { Exists: true, IsShowing: false })
+            tapTutorialScript.Show(checkpoint2.Transform.Position.ToVector2() + checkpointsTapTutorialOffset);
+    }
+
     public void HideTapTutorial()
     {
         if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
+    }
+
+    /// <summary>Places the mecha beside the base. The player doesn't pay for it.</summary>
+    public void TeleportMecha()
+    {
+        var place = SceneObject.Find(MechaPlace)!.Transform.Position.ToVector2();
+        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is { Exists: true } squad) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>The hero lands, and his powers appear on the HUD.</summary>
