@@ -185,6 +185,21 @@ public sealed class MachineBuildingTests : HeroTest
     }
 
     [Fact]
+    public void A_film_can_let_a_bridge_grow_again()
+    {
+        var bridge = SceneObject.Find("East bridge")!.Get<PeripheralBridgeScript>()!;
+        bridge.TurnOn();
+        GameLoop.RunSeconds(bridge.stepsCount * bridge.stepAnimationTime + 0.3);
+        var end = bridge.end.Transform.Position.X;
+        bridge.ForceTurnOn();
+        GameLoop.RunSeconds(bridge.stepAnimationTime / 2);
+        Assert.True(bridge.end.Transform.Position.X < end - 100);
+        GameLoop.RunSeconds(bridge.stepsCount * bridge.stepAnimationTime);
+        Assert.Equal(end, bridge.end.Transform.Position.X, 0.1f);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void A_door_gives_the_alarm_before_it_lets_anybody_through()
     {
         var door = Assert.Single(All<PeripheralDoorScript>());

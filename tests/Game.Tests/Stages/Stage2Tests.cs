@@ -23,6 +23,21 @@ public sealed class Stage2Tests : SceneTest
     }
 
     [Fact]
+    public void A_story_can_show_the_first_film_without_the_stage()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(0.1);
+        var film = SceneObject.FindFirst<TriggerLogicStage2Cinematic>()!;
+        var stage = film.objectsToDeactivate.Select(SceneObject.Find).OfType<SceneObject>().ToList(); // without those that appear later
+        Assert.NotEmpty(stage);
+        film.DeactivateStageObjects();
+        Assert.All(stage, static part => Assert.False(part.ActiveSelf));
+        film.ActivateStageObjects();
+        Assert.All(stage, static part => Assert.True(part.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Whoever_begins_anew_has_seen_the_first_film()
     {
         Play("Stage2");

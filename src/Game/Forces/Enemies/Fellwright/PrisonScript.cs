@@ -28,6 +28,13 @@ public sealed class PrisonScript : Component
     private StructureAnimationDeathHandlerBehaviour structureDeath = null!;
     private IAudiable screamSound = null!, deathSound = null!;
 
+    /// <summary>For stories: the zone around what the army has to protect. Null if there is none.</summary>
+    public static PatrolZoneBehaviourBase? GetDefeatCondition()
+    {
+        var player = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_0);
+        return player == null ? null : player.GetPriorityZone();
+    }
+
     protected override void OnCreate()
     {
         structureDeath = Get<StructureAnimationDeathHandlerBehaviour>()!;

@@ -79,6 +79,9 @@ public sealed class PeripheralBridgeScript : SwitchableScript
 
     public override bool CanTurnOff() => false;
 
+    /// <summary>For films: it grows, even if it already stands. Its switch isn't told.</summary>
+    public void ForceTurnOn() => OnTurnedOn();
+
     protected override void OnTurnedOn()
     {
         soundOpen.Play(Transform);

@@ -59,6 +59,9 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
 
     public bool IsAttacking() => attacking;
 
+    /// <summary>For stories that can't wait until the strike is over.</summary>
+    public void SendEventEnd() => EventAttackEnd.Raise();
+
     protected override void OnCreate()
     {
         attackClip = SpriteCache.Instance.GetAnimation(attackAnimationName);

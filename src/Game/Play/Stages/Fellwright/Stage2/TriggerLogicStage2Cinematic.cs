@@ -47,7 +47,12 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     /// <summary>How many seconds the camera flies to the hero's landing place.</summary>
     public float cameraAnimationTime = 2.5f;
 
-    private readonly List<SceneObject> damage = [];
+    /// <summary>Parts of the stage that <see cref="DeactivateStageObjects"/> hides.</summary>
+    [NameOf("object")]
+    public List<string> objectsToDeactivate =
+        ["ArmyStructureSatcom", "PickupCommandPoint", "PatrolZone4", "PatrolZone5", "SpawnerA", "EnemiesPatrolZone4", "EnemiesPatrolZone5"];
+
+    private readonly List<SceneObject> damage = [], deactivatedObjects = [];
     private AudioHandlerSoundGroup refineryHitSound = null!; // set when the film begins
     private ArmyPlayerController player = null!;
     private CheckpointScript checkpointScript = null!;
@@ -71,6 +76,25 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             Log.Error($"There is no \"{(dish == null ? Dish : Landing)}\", so nobody sees how the dish was lost", this);
             Finish();
         }
+    }
+
+    /// <summary>For stories that show the film without the stage around it.</summary>
+    public void DeactivateStageObjects()
+    {
+        foreach (var name in objectsToDeactivate)
+        {
+            if (SceneObject.Find(name) is not { } shown) continue;
+            shown.SetActive(false);
+            deactivatedObjects.Add(shown);
+        }
+    }
+
+    /// <summary>Brings back what was hidden.</summary>
+    public void ActivateStageObjects()
+    {
+        foreach (var hidden in deactivatedObjects)
+            if (hidden != null) hidden.SetActive(true);
+        deactivatedObjects.Clear();
     }
 
     private void Skip(SceneObject dish, Vector2 landing)
