@@ -13,7 +13,7 @@ public sealed partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
     private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210, CrowdRadius = 120;
-    private const float WayHintDelay = 0.5f, CardDelay = 1; // seconds
+    private const float WayHintDelay = 0.5f, CardDelay = 3.5f; // seconds
 
     private static readonly Vector2 toBody = new(0, 12); // offset from a unit's position
 
