@@ -20,7 +20,7 @@ public sealed partial class TriggerLogicStage4
     private const string LastSeconds = "SecondsBeforeFinalTrigger", Alarm = "CheckpointTriggerFinalWave";
 
     // Seconds.
-    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, SafeAtEnd = 3, FilmDelay = 1.5f;
+    private const float OverviewTime = 1.5f, LastWaveDelay = 1, LastWaveAgain = 20, ClockDelay = 30, SafeAtEnd = 3, FilmDelay = 1.5f;
     private const float DefeatDelay = 2.5f, ShortCharge = 20, WidestView = 0.5f;
 
     private static readonly Vector2 overview = new(220, 45);
@@ -94,7 +94,7 @@ public sealed partial class TriggerLogicStage4
         for (var i = 1; i <= bases.Count; i++) GenericLogic.ActivateTriggerByName(Alarm + i);
         finalWaveTimeTrigger.Object.SetActive(true);
         finalWaveTimeTrigger.Enabled = secondsBeforeFinalTimeTrigger.Enabled = true;
-        Work.Call(this, OverviewTime, () =>
+        Work.Call(this, ClockDelay, () =>
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is { } clock) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
