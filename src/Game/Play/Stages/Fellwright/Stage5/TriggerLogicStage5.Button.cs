@@ -20,7 +20,7 @@ public sealed partial class TriggerLogicStage5
     private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
     private const float SwarmTime = 3, LostDelay = 4, DefeatDelay = 3, SparksDelay = 3, PassDelay = 0.3f, PassTime = 3, EnemiesDelay = 2.3f, BombsDelay = 3.3f;
     private const float AlarmTime = 3, BannerTime = 6;
-    private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 5;
+    private const float BetweenVolleys = 0.5f, RubbleDelay = 0.9f, VictoryDelay = 7;
     private const int Volleys = 3;
 
     private static readonly float[] sparksHeard = [0, 0.6f, 0.9f, 1.3f, 2];
