@@ -24,8 +24,8 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
     /// <summary>Seconds until the camera follows the larva, seconds after its death, and how long it writhes.</summary>
     public float timeCenterOnLarva = 1, timeAfterLarvaDeath, dyingLoopTime = 1;
 
-    /// <summary>Half the larva's length, and room for a squad. Nobody should stand on it while it speaks.</summary>
-    public float unitsDistanceToDeathLocation = 130;
+    /// <summary>How far squads step back from the larva. The scene adds half its length, so that nobody stands on it while it speaks.</summary>
+    public float unitsDistanceToDeathLocation = 50;
 
     public CinematicsCameraController? cinematicsCamera;
 
