@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 using Quellmarch.Units;
@@ -152,6 +153,16 @@ internal sealed class TargetTools : ToolShow
             o.Add<BulletFadeOutScript>().fadeOutTime = 2.5f;
         });
         Stand<UnitTimeToLiveAnimatedBehaviour>("leaving_recruit", 8);
+        Tell(nameof(HeroZudarudRangeAttackBehaviour), () =>
+        {
+            var hero = Place("heroes/zudarud", 90);
+            var arm = AddChild(hero.Object, "Arm", 0);
+            arm.SetActive(false);
+            var shot = arm.Add<HeroZudarudRangeAttackBehaviour>();
+            shot.rayLauncher = hero.GetInChildren<HeroZudArudLaserLauncherRangeAttackBehaviour>()!;
+            arm.SetActive(true);
+            return $"the pole opens: {shot.Fire() && shot.rayLauncher.launcherEnabled}";
+        });
     }
 
     private static AreaEffectModel AddDecal(SceneObject o, float x)

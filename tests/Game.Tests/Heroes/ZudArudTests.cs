@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Heroes;
 
@@ -28,6 +29,41 @@ public sealed class ZudArudTests : HeroTest
         shots = 0;
         GameLoop.RunSeconds(2);
         Assert.Equal(0, shots);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Without_that_ability_a_plain_shot_can_open_his_pole()
+    {
+        var hero = Bring("heroes/zudarud");
+        hero.Get<HeroZudarudLaserAttackBehaviour>()!.Enabled = false;
+        var launcher = hero.GetInChildren<HeroZudArudLaserLauncherRangeAttackBehaviour>()!;
+        var arm = new SceneObject("Arm", hero.Object);
+        arm.SetActive(false);
+        var shot = arm.Add<HeroZudarudRangeAttackBehaviour>();
+        var reload = arm.Add<ReloadAttackBehaviour>();
+        (shot.rayLauncher, shot.reload, shot.targetable, reload.reloadable) = (launcher, reload, hero.Get<TargetableBehaviour>(), shot);
+        (shot.damageCooldown.cooldown, shot.fireTimeCooldown.total) = (0.6f, 0.1f);
+        shot.OnConfiguration(GameSettings.currentGameSettings.GetConfiguration("hero_zudarud"));
+        arm.Add<Quellmarch.Units.ActionsBehaviour>();
+        arm.SetActive(true);
+        GameLoop.RunSeconds(1);
+        Assert.False(launcher.launcherEnabled);
+
+        var enemy = Enemy(new Vector2(140, 0));
+        var (open, shut) = (0, 0);
+        for (var i = 0; i < 40; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            if (launcher.launcherEnabled) open++;
+            else shut++;
+        }
+        Assert.InRange(open, 8, 30);
+        Assert.InRange(shut, 8, 30);
+        Assert.True(enemy.currentHealth < enemy.initHealth);
+        enemy.Object.Destroy();
+        GameLoop.RunSeconds(2);
+        Assert.False(launcher.launcherEnabled);
         Assert.Empty(complaints);
     }
 
