@@ -70,10 +70,8 @@ public sealed class OrderTests
         Assert.Equal((1, false), (arrivals, unit.IsMoving()));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void If_it_is_stunned_on_its_way_it_walks_on_afterward_unless_it_is_told_to_stay(bool isToldToStay)
+    [Fact]
+    public void If_it_is_stunned_on_its_way_it_stays_there_until_the_next_order()
     {
         var stun = unit.Get<StunActionScript>()!;
         order.ChangeRallyPoint(new Vector2(90, 0), false);
@@ -82,10 +80,9 @@ public sealed class OrderTests
         GameLoop.RunSeconds(1);
         var place = X;
         Assert.InRange(place, 10, 80);
-        if (isToldToStay) order.ChangeRallyPoint(place, 0, false);
         stun.RemoveStun();
         GameLoop.RunSeconds(1.5);
-        Assert.Equal(isToldToStay ? place : 90, X);
+        Assert.Equal(place, X);
     }
 
     [Fact]

@@ -6,8 +6,7 @@ namespace Quellmarch.Combat;
 
 /// <summary>
 /// Keeps a unit from acting while it has at least one stun. The effects control how long their stuns last; here they are only
-/// counted. If a more important action interrupts this one, the unit is released, and is stunned again after that. A unit that was
-/// following a move order continues afterward.
+/// counted. If a more important action interrupts this one, the unit is released, and is stunned again after that.
 /// </summary>
 public partial class StunActionScript : ActionBehaviour, Poolable
 {
@@ -38,12 +37,10 @@ public partial class StunActionScript : ActionBehaviour, Poolable
             return;
         }
         if (health != null && !health.IsAlive() || stunCount < 1) return;
-        var walk = Exists(actions) ? actions.RunningAction as ChangeRallyPointBehaviourBase : null;
         if (Exists(actions) && !actions.StopRunningAction(this)) return;
         runOnce = false;
         isActive = true;
         Hold();
-        if (walk != null) walk.Repeat(delay: 0); // begins as soon as the unit can move again, unless it gets a different order
     }
 
     public override bool Run()
