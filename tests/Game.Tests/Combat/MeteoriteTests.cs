@@ -50,23 +50,19 @@ public sealed class MeteoriteTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_warning_stays_until_the_stone_lands(bool isBig)
+    [Fact]
+    public void The_warning_gives_way_to_the_stone_which_falls_where_its_place_is_by_then()
     {
-        var victim = Stand(0);
-        if (isBig) director.SendMeteorite("Here", "", 0);
-        else director.SendSmallMeteorite(Place, 0, withWarning: true);
-        GameLoop.RunSeconds(0.5);
-        var (warned, hit) = (0, 0);
-        for (var frame = 0; frame < 60 * 6; frame++)
-        {
-            if (director.meteoriteWarningList.Count > 0) warned = frame;
-            if (victim.GetMissingHealth() == 0) hit = frame;
-            GameLoop.Run(1);
-        }
-        Assert.InRange(warned - hit, -2, 2);
+        var victim = Stand(300);
+        director.SendMeteorite("Here", "", 0);
+        GameLoop.RunSeconds(1.3);
+        Assert.Single(director.meteoriteWarningList);
+        SceneObject.Find("Here")!.Transform.Place(Place + new Vector3(300, 0, 0));
+        GameLoop.RunSeconds(0.3);
+        Assert.Empty(director.meteoriteWarningList);
+        Assert.True(victim.IsAlive());
+        GameLoop.RunSeconds(1);
+        Assert.False(victim.IsAlive());
         Assert.Empty(complaints);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class MeteoriteControllerScript : Component
     public Template meteoriteSpawnerTemplate = null!;
     public Template meteoriteSmallSpawnerTemplate = null!;
 
-    /// <summary>Seconds between a warning and the moment when the stone comes into sight. The warning stays until it lands.</summary>
+    /// <summary>Seconds for which a warning is shown. Then the stone comes into sight, where a named place is at that moment.</summary>
     [NotAuthored, Setting("smallMeteoriteWarningTime")] public float timeOfSmallWarning;
     [NotAuthored, Setting("bigMeteoriteWarningTime")] public float timeOfBigWarning;
 
@@ -31,7 +31,9 @@ public sealed partial class MeteoriteControllerScript : Component
         var warning = Warn(place, 1);
         Work.Call(Object, timeOfBigWarning, () =>
         {
-            var launcher = Launch(meteoriteSpawnerTemplate, place, warning);
+            EndWarning(warning);
+            if (Find(meteoritePositionTrasform) is not { } fall) return;
+            var launcher = Launch(meteoriteSpawnerTemplate, fall);
             if (launcher == null) return;
             if (!string.IsNullOrEmpty(optionalName)) launcher.spawnedObjectName = optionalName;
             ShowTemporaryVision(launcher.Object);
@@ -52,7 +54,11 @@ public sealed partial class MeteoriteControllerScript : Component
     public void SendSmallMeteorite(Vector3 position, float delay, bool withWarning) => Work.Call(Object, delay, () =>
     {
         var warning = withWarning ? Warn(position, 0.5f) : null;
-        Work.Call(Object, timeOfSmallWarning, () => Launch(meteoriteSmallSpawnerTemplate, position, warning));
+        Work.Call(Object, timeOfSmallWarning, () =>
+        {
+            EndWarning(warning);
+            Launch(meteoriteSmallSpawnerTemplate, position);
+        });
     });
 
     public void BreakMeteorite(string name)
@@ -112,18 +118,13 @@ public sealed partial class MeteoriteControllerScript : Component
         PoolManager.ReturnToPoolOrDestroy(warning);
     }
 
-    private OrbitalObjectsLauncherController? Launch(Template template, Vector3 place, SceneObject? warning)
+    private static OrbitalObjectsLauncherController? Launch(Template template, Vector3 place)
     {
         var spawned = PoolManager.Spawn(template);
-        if (spawned == null)
-        {
-            EndWarning(warning);
-            return null;
-        }
+        if (spawned == null) return null;
         var launcher = spawned.Get<OrbitalObjectsLauncherController>()!;
         launcher.Transform.Place(place);
         launcher.Init();
-        Work.Call(Object, launcher.fallTime, () => EndWarning(warning));
         return launcher;
     }
 }
