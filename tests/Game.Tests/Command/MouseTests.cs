@@ -303,14 +303,7 @@ public sealed class MouseTests : SceneTest
     public void Where_there_is_no_way_everybody_waits_together_until_there_is_one()
     {
         var yard = new Vector2(620, 860);
-        (Vector2, float, float)[] walls = [(new(0, 90), 260, 30), (new(0, -90), 260, 30), (new(-115, 0), 30, 210), (new(115, 0), 30, 210)];
-        var built = Array.ConvertAll(walls, wall =>
-        {
-            var (side, width, height) = wall;
-            var o = Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate();
-            o.Transform.Place((yard + side).ToVector3());
-            return o;
-        });
+        var walls = Surround(yard);
         GameLoop.RunSeconds(1);
         var before = Time.Now;
         var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], true, null, false)!;
@@ -322,11 +315,31 @@ public sealed class MouseTests : SceneTest
         Assert.All(everybody, one => Assert.Single(everybody, other => Vector2.Distance(one, other) < 8));
         Assert.All(everybody, one => Assert.All(everybody, other => Assert.InRange(Vector2.Distance(one, other), 0, 220)));
 
-        foreach (var wall in built) wall.Destroy();
-        GameLoop.Run(2);
+        Open(walls);
         foreach (var squad in squads) squad.GoOn(before);
         GameLoop.RunSeconds(8);
         Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), yard), 0, 110));
+    }
+
+    [Fact]
+    public void So_does_somebody_who_gets_the_order_where_his_way_ends()
+    {
+        var hero = player.SpawnMainHeroSquad(places[0], Assets.LoadTemplate("heroes/marine")!)!;
+        var yard = new Vector2(620, 860);
+        var walls = Surround(yard);
+        GameLoop.RunSeconds(1);
+        var before = 0d;
+        for (var i = 0; i < 3; i++)
+        {
+            before = Time.Now;
+            SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([hero]);
+            Click(yard, Key.Mouse1);
+            GameLoop.RunSeconds(4);
+        }
+        Open(walls);
+        hero.GoOn(before);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), yard), 0, 60);
     }
 
     [Fact]
@@ -663,6 +676,25 @@ public sealed class MouseTests : SceneTest
     {
         if (down) InputFeed.Press(Key.LeftShift);
         else InputFeed.Release(Key.LeftShift);
+    }
+
+    /// <summary>Nobody can get in until it is opened.</summary>
+    private static SceneObject[] Surround(Vector2 yard)
+    {
+        (Vector2, float, float)[] walls = [(new(0, 90), 260, 30), (new(0, -90), 260, 30), (new(-115, 0), 30, 210), (new(115, 0), 30, 210)];
+        return Array.ConvertAll(walls, wall =>
+        {
+            var (side, width, height) = wall;
+            var built = Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate();
+            built.Transform.Place((yard + side).ToVector3());
+            return built;
+        });
+    }
+
+    private static void Open(SceneObject[] walls)
+    {
+        foreach (var wall in walls) wall.Destroy();
+        GameLoop.Run(2);
     }
 
     private void Click(SquadBehaviour squad) => Click(squad.squadSlots[0].unit!.GetTargetable()!.GetTargetPoint());

@@ -79,7 +79,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     internal readonly List<SquadSlot> spareSlots = []; // from earlier lives
     internal bool keepsFormation;                      // after it was changed or copied
-    internal double lastMoved;                         // only while it can't go where it was sent
+    internal double lastMoved;                         // or was told to; only while it can't go where it was sent
     internal SwapSquadControllerScript? swap;          // only during a swap
 
     private readonly SquadTeleport teleport;
@@ -182,7 +182,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
         if (forStop || point != rallyPoint) farSide = null; // members that arrive late only repeat the order
-        rallyPoint = point;
+        (rallyPoint, lastMoved) = (point, Time.Now);
         if (!forStop) holdsPosition = false;
         if (IsTeleporting) return;
         this.MoveMembers(point, forStop);
