@@ -45,21 +45,14 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>What the stage itself explains stays.</summary>
+    /// <summary>They count as seen, so they never come again.</summary>
     [Fact]
-    public void New_enemies_in_a_fight_have_one_card_at_a_time_which_leaves()
+    public void Cards_stay_until_the_player_has_time_to_read_them()
     {
-        foreach (var id in (string[])["mindbane", "vilerunner"]) director.NotificationsManager!.ShowNotification(id, isPassing: true);
-        director.NotificationsManager!.ShowNotification("sniper");
-        GameLoop.RunSeconds(3);
-        Assert.Equal(["mindbane", "sniper"], Ids());
-        GameLoop.RunSeconds(30);
-        Assert.Equal(["sniper", "vilerunner"], Ids());
-        GameLoop.RunSeconds(32);
-        Assert.Equal(["sniper"], Ids());
+        foreach (var id in (string[])["mindbane", "vilerunner"]) director.NotificationsManager!.ShowNotification(id);
+        GameLoop.RunSeconds(60);
+        Assert.Equal(["mindbane", "vilerunner"], Cards.Select(static card => card.GetNotificationInfo().id).Order());
         Assert.Empty(complaints);
-
-        static IEnumerable<string> Ids() => Cards.Select(static card => card.GetNotificationInfo().id).Order();
     }
 
     [Fact]

@@ -18,6 +18,6 @@ public sealed class EnemiesSecondaryNotificationOnDeath(SecondaryNotificationMan
 
     private void Explain(TargetableBehaviour entity)
     {
-        if (entity.notificationId != null) secondaryNotificationManager.ShowNotification(entity.notificationId, isPassing: true);
+        if (entity.notificationId != null) secondaryNotificationManager.ShowNotification(entity.notificationId);
     }
 }

@@ -3,11 +3,7 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Hud;
 
 /// <summary>Something new that the player is told about once, such as a kind of enemy.</summary>
-public readonly record struct SecondaryNotification(string id, SecondaryNotificationConfigurationData configuration)
-{
-    /// <summary>Its card waits for others like it, and leaves after a while. All others stay until the player has read them.</summary>
-    public bool IsPassing { get; init; }
-}
+public readonly record struct SecondaryNotification(string id, SecondaryNotificationConfigurationData configuration);
 
 /// <summary>An entry in settings/SecondaryNotificationSettings.json.</summary>
 public readonly record struct SecondaryNotificationConfigurationData

@@ -3,14 +3,11 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// The column of cards. They appear one after the other, with the oldest at the top. Of the kinds of enemies that are met in a fight, there is one card at
-/// a time, which leaves after a while: nobody reads then, and a column of them would hide a part of the battle.
-/// </summary>
+/// <summary>The column of cards. They appear one after the other, with the oldest at the top.</summary>
 [Requires(typeof(HudAnimationScript))]
 public sealed class SecondaryNotificationContainerViewScript : Component, SecondaryNotificationContainerView, HudAnimationObserver
 {
-    private const float PassingTime = 30, ReleaseDelay = 0.1f, NextDelay = 0.5f, MoveUpTime = 0.2f; // seconds
+    private const float ReleaseDelay = 0.1f, NextDelay = 0.5f, MoveUpTime = 0.2f; // seconds
 
     public int maxVisibleNotifications = 5;
     public RectTransform container = null!;
@@ -24,8 +21,6 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
     private HudAnimationScript hudAnimation = null!;
     private Action<SecondaryNotification>? onClickHandler, onShownHandler;
     private int visibleNotificationCount; // includes cards whose place isn't free yet
-    private SecondaryNotificationViewScript? passing;
-    private float passingFor; // seconds
 
     public void ConfigureHandler(Action<SecondaryNotification> onClick, Action<SecondaryNotification> onShown) =>
         (onClickHandler, onShownHandler) = (onClick, onShown);
@@ -49,24 +44,15 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
 
     protected override void OnFrame()
     {
-        LetPass();
         for (var i = 0; i < queuedNotifications.Count; i++)
         {
             var waiting = queuedNotifications[i];
             waiting.Delay -= Time.Delta;
             if (waiting.Delay > 0 || visibleNotificationCount >= maxVisibleNotifications || hudAnimation.IsHidden) continue;
-            if (waiting.Notification.IsPassing && passing != null) continue;
             queuedNotifications.RemoveAt(i);
             ShowCard(waiting.Notification);
             return;
         }
-    }
-
-    private void LetPass()
-    {
-        if (passing == null || hudAnimation.IsHidden) return;
-        passingFor += Time.Delta;
-        if (passingFor >= PassingTime && passing.Leave()) Work.Start(this, Remove(passing));
     }
 
     private void ShowCard(SecondaryNotification notification)
@@ -80,7 +66,6 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
         cards.Add(card);
         visibleNotificationCount++;
         hudAnimation.PreserveAnimator(card.animator);
-        if (notification.IsPassing) (passing, passingFor) = (card, 0);
         card.Show(notification, OnNotificationClick);
         onShownHandler?.Invoke(notification);
     }
@@ -94,16 +79,10 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
     {
         if (!cards.Contains(card)) yield break;
         onClickHandler?.Invoke(card.GetNotificationInfo());
-        for (var steps = Remove(card); steps.MoveNext();) yield return steps.Current;
-    }
-
-    private IEnumerator<Wait> Remove(SecondaryNotificationViewScript card)
-    {
         yield return Wait.Seconds(ReleaseDelay);
-        if (!cards.Remove(card)) yield break;
-        if (passing == card) passing = null;
         hudAnimation.ExpireAnimator(card.animator);
         PoolManager.ReturnToPoolOrDestroy(card.Object);
+        cards.Remove(card);
         for (var i = 0; i < cards.Count; i++)
             Tween.MoveLocalY(cards[i].Object, PlaceOf(i).Y, MoveUpTime).On(RectTransform.Of(cards[i].Object)).Ease(Easing.QuadOut);
         yield return Wait.Seconds(NextDelay);

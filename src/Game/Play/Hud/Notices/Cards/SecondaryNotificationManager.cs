@@ -35,7 +35,7 @@ public sealed class SecondaryNotificationManager
     private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
 
     /// <summary>Shows the notice after a delay in seconds, unless the player already knows it.</summary>
-    public void ShowNotification(string id, float delay = 0, bool isPassing = false)
+    public void ShowNotification(string id, float delay = 0)
     {
         if (CHECK_SAVEGAME && toldOnce.Contains(id)) return;
         if (managerConfiguration.GetConfiguration(id, null) is not { } entry)
@@ -43,7 +43,7 @@ public sealed class SecondaryNotificationManager
             Log.Error($"{SettingsFile} has no notice \"{id}\"");
             return;
         }
-        var notification = new SecondaryNotification(id, Read(entry)) { IsPassing = isPassing };
+        var notification = new SecondaryNotification(id, Read(entry));
         if (!notification.configuration.alwaysShow) toldOnce.Add(id);
         if (!notification.configuration.alwaysShow && CHECK_SAVEGAME && Savegame.WasNotified(id)) return;
         if (!notification.configuration.showImmediately)

@@ -24,8 +24,6 @@ public sealed class SecondaryNotificationViewScript : Component
     [Plays("Hide"), Plays("Show", Awaits = nameof(OnShowCompleted))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
-    private const float Near = 40; // screen points around the card
-
     private readonly ClickTiming clicks = new();
     private CanvasGroup group = null!;
     private AudioHandlerSoundGroup notificationSound = null!;
@@ -50,14 +48,6 @@ public sealed class SecondaryNotificationViewScript : Component
         notificationSound.Play();
     }
 
-    /// <summary>Disappears without having been read. False if the player has just clicked it or is about to.</summary>
-    public bool Leave()
-    {
-        if (hiding || HudPanels.GetScreenArea(RectTransform.Of(button.Object)).Grown(Near).Contains(Input.Pointer)) return false;
-        Hide();
-        return true;
-    }
-
     // Called by the animator.
     public void OnShowCompleted() => showed = true;
 
@@ -77,14 +67,9 @@ public sealed class SecondaryNotificationViewScript : Component
     private void OnClick()
     {
         if (hiding) return;
-        Hide();
-        GameSceneScript.CloseMenus();
-        onClickCallback?.Invoke(this);
-    }
-
-    private void Hide()
-    {
         hiding = true;
         animator.Play("Hide", 0);
+        GameSceneScript.CloseMenus();
+        onClickCallback?.Invoke(this);
     }
 }
