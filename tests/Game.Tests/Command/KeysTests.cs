@@ -121,7 +121,7 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
-    public void A_groups_number_selects_it_immediately_and_shows_it_when_pressed_again_without_haste()
+    public void A_groups_number_selects_it_immediately_and_shows_it_when_pressed_twice_quickly()
     {
         Tap(Key.Tab);
         Tap(Key.Tab);
@@ -130,10 +130,13 @@ public sealed class KeysTests : SceneTest
         InputFeed.Release(Key.LeftControl);
         Tap(Key.Tab);
         var before = Place;
-        InputFeed.Tap(Key.Alpha1);
-        GameLoop.RunSeconds(0.4);
-        Assert.Equal([squads[1]], Selected());
-        Assert.Equal(before, Place);
+        foreach (var pause in (double[])[0.4, 0.2])
+        {
+            InputFeed.Tap(Key.Alpha1);
+            GameLoop.RunSeconds(pause);
+            Assert.Equal([squads[1]], Selected());
+            Assert.Equal(before, Place);
+        }
         Tap(Key.Alpha1);
         Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
     }

@@ -3,7 +3,7 @@ namespace Quellmarch.Command;
 /// <summary>Notices when the same key or button is pressed twice in quick succession.</summary>
 internal sealed class SecondPress
 {
-    private const double Longest = 0.5; // seconds between the two presses
+    private const double Longest = 0.3; // seconds between the two presses
 
     private object? last;
     private double time = double.NegativeInfinity;
