@@ -29,17 +29,14 @@ public sealed class KeysTests : SceneTest
     [Fact]
     public void Keys_walk_through_the_squads_and_move_the_view_but_not_while_the_battle_rests()
     {
-        var before = Place;
-        Tap(Key.Tab);
-        Assert.Equal([squads[0]], Selected());
-        Assert.Equal(before, Place); // he is in sight
-        Tap(Key.Tab);
-        Assert.Equal([squads[1]], Selected());
-        Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
-        Tap(Key.Tab);
-        Assert.Equal([squads[0]], Selected());
+        foreach (var next in (int[])[0, 1, 0])
+        {
+            Tap(Key.Tab);
+            Assert.Equal([squads[next]], Selected());
+            Assert.Equal(squads[next].Transform.Position.ToVector2().RoundCoordinates(), Place);
+        }
 
-        before = Place;
+        var before = Place;
         foreach (var held in (Key[])[Key.D, Key.RightArrow])
         {
             InputFeed.Press(held);
@@ -64,12 +61,9 @@ public sealed class KeysTests : SceneTest
     public void A_squad_is_shown_although_the_pointer_rests_at_the_windows_edge_where_it_scrolls()
     {
         var edge = new Vector2(2, 400);
-        var before = Place;
         InputFeed.MovePointer(edge);
         Tap(Key.Tab);
-        Assert.Equal(before, Place);
-        Tap(Key.Tab);
-        var shown = squads[1].Transform.Position.ToVector2().RoundCoordinates();
+        var shown = squads[0].Transform.Position.ToVector2().RoundCoordinates();
         Assert.Equal(shown, Place);
         InputFeed.MovePointer(new Vector2(500, 400));
         GameLoop.Run(2);

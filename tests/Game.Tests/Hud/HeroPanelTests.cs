@@ -50,23 +50,18 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
-    public void The_view_only_moves_to_him_if_he_is_out_of_sight_or_the_player_insists()
+    public void His_key_and_his_portrait_select_him_and_show_where_he_is()
     {
         var (view, place) = (UniqueGameObjects.GetScrollManager()!, squad.Transform.Position.ToVector2());
         view.SetCameraBounds(new Bounds(new Vector3(place, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
-        foreach (var (from, presses, moves) in ((Vector2, int, bool)[])[(new(90, 60), 1, false), (new(90, 60), 2, true), (new(900, 0), 1, true)])
+        foreach (var select in (Action[])[static () => InputFeed.Tap(Key.Space), Portrait.OnSelected])
         {
-            view.ChangeCameraPosition(place + from);
-            var before = view.LastCameraPosition;
-            for (var i = 0; i < presses; i++)
-            {
-                InputFeed.Tap(Key.Space);
-                GameLoop.RunSeconds(0.2);
-            }
+            squad.UnselectHero();
+            view.ChangeCameraPosition(place + new Vector2(90, 60));
+            select();
             GameLoop.RunSeconds(1);
             Assert.True(squad.isSelected);
-            Assert.Equal((from, moves), (from, before != view.LastCameraPosition));
-            if (moves) Assert.InRange(Vector2.Distance(view.LastCameraPosition, view.BindCameraPositionToBounds(place)), 0, 2);
+            Assert.InRange(Vector2.Distance(view.LastCameraPosition, view.BindCameraPositionToBounds(place)), 0, 2);
         }
         Assert.Empty(complaints);
     }

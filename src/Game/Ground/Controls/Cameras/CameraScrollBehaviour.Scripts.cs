@@ -67,13 +67,6 @@ public sealed partial class CameraScrollBehaviour
         }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }
 
-    /// <summary>What the player has asked for is in sight: a pointer that rests at the window's edge doesn't scroll it away.</summary>
-    public void StayHere()
-    {
-        if (!IsTweening) motion.Stop();
-        ignoresEdge = true;
-    }
-
     public void CancelCurrentTweenMovement()
     {
         if (tweenId >= 0) Work.Cancel(tweenId);

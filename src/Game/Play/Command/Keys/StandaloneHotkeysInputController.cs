@@ -17,7 +17,6 @@ public sealed partial class StandaloneHotkeysInputController : Component
 
     private const string StopSquads = "StopSquads";
 
-    private readonly SecondPress presses = new();
     private readonly List<SquadBehaviour> squadsSelection = [], tmpSquadList = [];
     private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!;
     private UserSettings userSettings = null!;
@@ -56,7 +55,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         return new Vector2(Side(place.X <= edge, place.X >= 1 - edge), Side(place.Y <= edge, place.Y >= 1 - edge));
     }
 
-    /// <summary>False if the squad can't be selected. With tweenCamera, the view moves if he is out of sight, or if he was selected a moment ago.</summary>
+    /// <summary>False if the squad can't be selected. With tweenCamera, the view moves to it.</summary>
     public bool SelectSquad(SquadBehaviour squad, bool tweenCamera)
     {
         if (!squad.IsSelectable() || !squad.HasUnits()) return false;
@@ -64,7 +63,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         tmpSquadList.Clear();
         tmpSquadList.Add(squad);
         movement.Select(tmpSquadList);
-        if (tweenCamera) PlayersView.Show(squad.Transform.Position.ToVector2(), insists: presses.Check(squad));
+        if (tweenCamera) PlayersView.Center(squad.Transform.Position.ToVector2());
         return true;
     }
 
@@ -103,7 +102,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
         if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && (Bases.FindNext(scroll) ?? FindSoldiers()) is { } home)
-            PlayersView.Show(home, insists: true); // a base at the edge of the picture isn't what he pressed it for
+            PlayersView.Center(home);
         PressHeroButtons();
         PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;

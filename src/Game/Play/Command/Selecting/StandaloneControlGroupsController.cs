@@ -91,7 +91,7 @@ public sealed class StandaloneControlGroupsController : Component
     {
         if (squads.Count == 0) return;
         unitsMovementController.Select(squads);
-        if (moveCamera) PlayersView.Show(squads[^1].Transform.Position.ToVector2(), insists: true);
+        if (moveCamera) PlayersView.Center(squads[^1].Transform.Position.ToVector2());
     }
 
     private bool CanSelect(SquadBehaviour squad) =>

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;
@@ -11,10 +10,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// The hero's face. Clicking it selects him, and shows him if he is out of sight; a second click always does. It flashes red when he is hit,
-/// and changes when he is dead.
-/// </summary>
+/// <summary>The hero's face. Clicking it selects him and shows where he is. It flashes red when he is hit, and changes when he is dead.</summary>
 public sealed partial class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
@@ -39,7 +35,6 @@ public sealed partial class HeroPortraitUIPortraitScript : Component
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private readonly TimeFrequency damageFeedbackCooldown = new();
-    private readonly SecondPress presses = new();
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private HeroSquadBehaviour? heroSquad;
     private UnderAttackWarningScript? warning;
@@ -74,7 +69,7 @@ public sealed partial class HeroPortraitUIPortraitScript : Component
         else
         {
             heroSquad.SelectHero(justHighlight: false);
-            PlayersView.Show(heroSquad.Transform.Position.ToVector2(), insists: presses.Check(heroSquad));
+            PlayersView.Center(heroSquad.Transform.Position.ToVector2());
         }
         soundSelect.Play(Transform);
         heroSquad.PlaySelectTauntSound();
