@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// A family of squads. Its button opens the menu of squads that can be deployed, and shows their price until then: it is the same for all of them.
+/// A family of squads. Its button opens the menu of squads that can be deployed, and shows their price: it is the same for all of them.
 /// If there is only one to choose from, the button of the open family deploys it too.
 /// </summary>
 public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapter
@@ -61,7 +61,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public override string GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : base.GetConfirmationText();
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
     public override bool HasKey() => !IsHeading;
-    public override int GetPrice() => playerAction == null || IsHeading ? 0 : (int)MathF.Round(playerAction.EnergyCost);
+    public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
     /// <summary>None while its squads are about to open, because it would cover them.</summary>

@@ -26,10 +26,8 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
         playerAction = structure.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>(actionConfigurationKey);
     }
 
-    public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
-    public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
-    public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
-    public override string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0054";
+    /// <summary>The price is at the family's button.</summary>
+    public override int GetPrice() => 0;
 
     public override bool IsDisabled() => GetTooltipErrorType() != PlayerActionPerformResult.OK;
 
