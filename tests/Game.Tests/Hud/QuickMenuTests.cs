@@ -241,7 +241,8 @@ public sealed class QuickMenuTests : HudTest
         var button = FindButton("Laser tower");
         InputFeed.MovePointer(ScreenOfButton(button));
         GameLoop.RunSeconds(0.5);
-        Assert.Equal(button.Action.GetTooltipDescription(), SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!.tooltipDescription.Text);
+        var tooltip = SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!;
+        Assert.Equal(("LASER TOWER", button.Action.GetTooltipDescription()), (tooltip.tooltipTitle!.Text, tooltip.tooltipDescription.Text));
         InputFeed.MovePointer(new Vector2(500, 60));
         GameLoop.RunSeconds(0.2);
         Assert.Null(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
@@ -249,6 +250,24 @@ public sealed class QuickMenuTests : HudTest
         Tap(Key.Escape);
         Assert.Equal((false, 1f), (menus.IsShowing(), Time.Scale));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void At_the_upper_edge_an_explanation_is_beside_its_ring_and_completely_visible()
+    {
+        var (site, view) = (Refinery.towerHolders[1], UniqueGameObjects.GetScrollManager()!);
+        var place = site.Transform.Position.ToVector2();
+        view.SetCameraBounds(new Bounds(new Vector3(place, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
+        view.ChangeCameraPosition(place - new Vector2(0, UniqueGameObjects.GetWorldCamera()!.View.Height / 2 - 100));
+        GameLoop.RunSeconds(9); // until the scene's banner has left that edge
+        Open(site);
+        InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
+        GameLoop.RunSeconds(1);
+        var box = AreaOf(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!.tooltipTransform);
+        Assert.Equal(box.Position, Vector2.Clamp(box.Position, Vector2.Zero, new Vector2(Screen.Width, Screen.Height) - box.Size));
+        var ring = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(menus.towerHolderQuickMenuManager.QuickMenu.Transform.Position.ToVector2());
+        Assert.True(box.X > ring.X + 50 || box.Right < ring.X - 50, $"{box} isn't beside {ring}");
+        Assert.InRange(box.Center.Y - ring.Y, 30, 75);
     }
 
     [Fact]

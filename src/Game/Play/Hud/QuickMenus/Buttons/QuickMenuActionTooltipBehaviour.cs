@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -7,10 +8,11 @@ namespace Quellmarch.Hud;
 /// <summary>A tooltip above its menu, or beside it if it would otherwise leave the screen. Its height depends on its texts.</summary>
 public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
 {
-    private const float SideRise = 20; // how far above the menu's center it is when it is beside the menu
+    private const float SideRise = 75; // how far above the menu's center it is when it is beside the menu, if there is room
     private const float ReadingSeconds = 1;
     private const float MoveSeconds = 0.3f;
     private const float ArrowReach = 5.5f; // how far outside the box the arrow's center is
+    private const float ArrowRoom = 24; // between the arrow and the box's lower corner
 
     private static readonly TooltipPosition[][] otherSides =
         [[TooltipPosition.LEFT, TooltipPosition.RIGHT], [TooltipPosition.RIGHT, TooltipPosition.TOP], [TooltipPosition.LEFT, TooltipPosition.TOP]];
@@ -72,7 +74,7 @@ public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuAction
         Object.SetActive(false);
     }
 
-    public void SetTitle(string? text) => SetLine(tooltipTitle, text);
+    public void SetTitle(string? text) => SetLine(tooltipTitle, text?.ToUpper(CultureInfo.CurrentCulture));
 
     public void SetWarning(string? text) => SetLine(tooltipWarning, text);
 
@@ -161,6 +163,11 @@ public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuAction
         };
         arrow.AnchorMin = arrow.AnchorMax = edge;
         arrow.AnchoredPosition = (edge - new Vector2(0.5f)) * 2 * ArrowReach;
+        if (tooltipPosition != TooltipPosition.TOP)
+        {
+            var rise = place.Y - guiCamera.WorldToScreen(followingObject.Transform.Position.ToVector2()).Y;
+            arrow.AnchoredPosition -= new Vector2(0, Math.Clamp(rise, 0, Math.Max(tooltipTransform.Height / 2 - ArrowRoom, 0)));
+        }
         arrow.Transform.LocalAngle = angle;
     }
 
@@ -200,7 +207,9 @@ public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuAction
             TooltipPosition.RIGHT => new Vector2(menu.Max.X + half.X, SideRise),
             _ => new Vector2(menu.Center.X, menu.Max.Y + half.Y),
         };
-        return guiCamera!.WorldToScreen(followingObject!.Transform.Position.ToVector2() + offset);
+        var place = guiCamera!.WorldToScreen(followingObject!.Transform.Position.ToVector2() + offset);
+        if (side != TooltipPosition.TOP) place.Y = Math.Min(place.Y, Screen.Height - tooltipTransform.Height / 2);
+        return place;
     }
 
     private bool Fits(TooltipPosition side)
