@@ -24,6 +24,23 @@ public sealed class StageTrialsTests : SceneTest
     }
 
     [Fact]
+    public void A_base_that_must_not_be_lost_raises_the_alarm_and_then_ends_the_stage()
+    {
+        Play("trials/stages/spare_words");
+        GameLoop.RunSeconds(2.5);
+        var home = SceneObject.Find("Home")!;
+        var (health, alarm) = (home.Get<CheckpointScript>()!.GetStructure()!.Get<HealthBehaviour>()!, home.GetInChildren<MainRefineryAlertScript>()!);
+        Assert.False(alarm.container.ActiveSelf);
+        health.doDamage(new DamageData { damage = 1 });
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal((true, false), (alarm.container.ActiveSelf, GenericLogic.IsGameFinished));
+        Assert.Empty(complaints);
+        health.Kill();
+        GameLoop.RunSeconds(5);
+        Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    [Fact]
     public void A_stage_without_a_free_place_is_laid_out_all_the_same()
     {
         Play("trials/stages/scattered");
