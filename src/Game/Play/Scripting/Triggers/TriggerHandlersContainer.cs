@@ -37,8 +37,10 @@ public sealed class TriggerHandlersContainer : TriggerProcessorHandler
         foreach (var method in owner.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public))
             foreach (var mark in method.GetCustomAttributes<TriggerEventHandlerAttribute>(inherit: false))
             {
-                if (method.GetParameters() is not [{ ParameterType: var type }] || type != typeof(TriggerEvent))
+                if (method.GetParameters() is not [{ ParameterType: var type }])
                     throw new InvalidOperationException($"Handler method {method.Name} should have parameter TriggerEvent");
+                if (type != typeof(TriggerEvent))
+                    throw new InvalidOperationException($"Handler method {method.Name} should have parameter TriggerEvent, parameter is {type.Name}");
                 AddTriggerHandler(mark.EventName, method.CreateDelegate<Action<TriggerEvent>>(owner), mark.Count);
             }
     }
