@@ -14,6 +14,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour
     private const string Speed = "HeroMechaSpeedModifier";
     private const float TickTime = 0.1f;
     private const float ParticleHeight = 25;
+    private const float LatestSpark = 0.2f; // seconds; they don't all appear at the same time
 
     [NameOf("clip")] public string hitClipName = "hero_mecha_spin_hit";
 
@@ -90,6 +91,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour
             particle.Transform.Place(target.GetTargetPoint().ToVector3());
             particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
             particle.PlayAnimation(hitClipName, randomStartTime: false);
+            effects!.DelayedActivation(particle.Object, Rng.Range(0, LatestSpark), null);
         }
         targets.Clear();
     }
