@@ -8,6 +8,7 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class EdgeMarkerClickTests : HudTest
 {
     private const float DiscRadius = 36;
+    private const float RingRadius = 95; // the view moves this far at most to show all of a building's ring
 
     private readonly CameraScrollBehaviour view;
     private readonly GameBackgroundTouchBehaviour selection;
@@ -74,9 +75,11 @@ public sealed class EdgeMarkerClickTests : HudTest
         Assert.Equal(before.X, Place.X, 1f); // it is still at the edge
         Click(before);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((from, building), (view.LastCameraPosition, selection.Selected));
+        Assert.Equal(building, selection.Selected);
+        Assert.InRange(Vector2.Distance(from, view.LastCameraPosition), 0, RingRadius);
         selection.UnselectObject(); // its ring would cover the sign
         GameLoop.RunSeconds(0.5);
+        from = view.LastCameraPosition;
         Click(Place);
         GameLoop.RunSeconds(0.5);
         Assert.NotEqual(from, view.LastCameraPosition);
@@ -93,7 +96,7 @@ public sealed class EdgeMarkerClickTests : HudTest
         Assert.InRange(Alpha, 0, 0.3f);
         Click(Place);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal(from, view.LastCameraPosition);
+        Assert.InRange(Vector2.Distance(from, view.LastCameraPosition), 0, RingRadius);
         Assert.NotNull(selection.Selected);
     }
 

@@ -447,23 +447,42 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void A_ring_at_the_edge_opens_where_it_fits_and_the_next_click_on_the_battlefield_hits()
+    public void A_ring_at_the_edge_opens_where_it_fits_and_the_view_follows()
     {
         UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new Vector2(750, 476));
         GameLoop.RunSeconds(0.2);
-        var site = Refinery.towerHolders[1];
-        var seenAt = ScreenOf(site.Object);
+        var before = UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y;
         var ring = menus.genericQuickMenuManager.QuickMenu;
         Click(ScreenOf(SceneObject.Find("Depot")!));
+        GameLoop.Run(1);
         var opened = ring.Transform.Position;
-        GameLoop.RunSeconds(0.1);
-        Assert.InRange(Vector3.Distance(opened, ring.Transform.Position), 0, 1);
+        foreach (var seconds in (double[])[0.1, 0.5]) // on the way, and at its end
+        {
+            GameLoop.RunSeconds(seconds);
+            Assert.InRange(Vector3.Distance(opened, ring.Transform.Position), 0, 1);
+        }
         var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
         Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
-        Click(seenAt);
-        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(site.Object));
+        Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);
+        Assert.InRange(((QuickMenuBehaviour)ring).Aside.Length(), 0, 1);
+    }
+
+    [Fact]
+    public void At_the_end_of_the_map_the_ring_moves_and_not_the_view()
+    {
+        var (scroll, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        SceneObject.FindFirst<RoomForPanelsScript>()!.Enabled = false; // otherwise the view could go a little farther
+        scroll.NeedNoRoomForPanels();
+        scroll.ChangeCameraPosition(new Vector2(750, 476));
+        GameLoop.RunSeconds(0.2);
+        var (before, view) = (camera.Transform.Position, camera.View);
+        scroll.SetCameraBounds(new Bounds(new Vector3(view.Center, 0), new Vector3(view.Size, 0)), updateZoom: false);
+        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
         GameLoop.RunSeconds(0.5);
-        Assert.Equal(seenAt, ScreenOf(site.Object));
+        var ring = menus.genericQuickMenuManager.QuickMenu;
+        var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
+        Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
+        Assert.Equal(before, camera.Transform.Position);
     }
 
     [Fact]
