@@ -61,6 +61,27 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_table_of_handlers_only_answers_to_the_events_in_it()
+    {
+        var table = new TriggerHandlersContainer();
+        table.AddTriggerHandler("Alarm", _ => heard.Add("Alarm"), count: 1);
+        processor.RegisterHandler(table);
+        var (alarm, other) = (GenericLogic.CreateTriggerEvent("Alarm"), GenericLogic.CreateTriggerEvent("Other"));
+        Assert.Equal((1, 0), (CountAnswers(alarm), CountAnswers(other)));
+        other.RaiseTriggerEvent();
+        alarm.RaiseTriggerEvent();
+        Assert.Equal(["Alarm"], heard);
+        Assert.Equal(0, CountAnswers(alarm));
+
+        int CountAnswers(TriggerEvent fired)
+        {
+            var answers = new List<TriggerProcessorHandler>();
+            processor.CollectHandlers(fired, answers);
+            return answers.Count;
+        }
+    }
+
+    [Fact]
     public void A_list_runs_as_often_as_asked_and_can_be_stopped_by_its_own_actions()
     {
         var list = Template.Build("List", o =>

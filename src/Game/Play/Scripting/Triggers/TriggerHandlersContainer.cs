@@ -26,6 +26,8 @@ public sealed class TriggerHandlersContainer : TriggerProcessorHandler
         answer.Handler(triggerEvent);
     }
 
+    public bool CanHandle(TriggerEvent triggerEvent) => handlers.ContainsKey(triggerEvent.GetEventName());
+
     /// <summary>With a count, the handler is removed after that many calls.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers[eventName] = (handler, count);
 

@@ -14,10 +14,16 @@ public interface TriggerProcessor : IEngineObject
 
     /// <summary>The first event with that name.</summary>
     TriggerEvent? GetEvent(string name);
+
+    /// <summary>Appends the listeners that have an answer to the event.</summary>
+    void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into);
 }
 
 /// <summary>Is told of every event. Listeners are called in the order in which they registered.</summary>
 public interface TriggerProcessorHandler
 {
     void Handle(TriggerEvent triggerEvent);
+
+    /// <summary>Whether it has an answer to the event. It is told of all others too.</summary>
+    bool CanHandle(TriggerEvent triggerEvent) => true;
 }

@@ -31,6 +31,12 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
 
     public TriggerEvent? GetEvent(string name) => events.Find(e => e.IsTrigger(name));
 
+    public void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into)
+    {
+        foreach (var handler in generalTriggerHandlers)
+            if (handler.CanHandle(triggerEvent)) into.Add(handler);
+    }
+
     // If one handler fails, the others must still be told, and the event must still count.
     private void Tell(TriggerProcessorHandler handler, TriggerEvent triggerEvent)
     {
