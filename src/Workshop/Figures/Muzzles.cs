@@ -14,7 +14,7 @@ public static class Muzzles
     {
         if (clip == SniperGun)
         {
-            var offset = UnitRangeAttackOffsetScript.Offsets[drawing];
+            var offset = UnitRangeAttackOffsetScript.OffsetsOf(SoldierType.Sniper)[drawing];
             return new SKPoint(offset.X, offset.Y);
         }
         var metadata = AnimationsMetadataProvider.Instance.GetMetadata(clip);
