@@ -89,7 +89,7 @@ public sealed class GuardianTests : SceneTest
     public void They_help_a_neighbor_who_is_shot_at_from_afar_unless_they_were_stopped(bool wereStopped)
     {
         var guardian = Deploy()[0];
-        guardian.Get<SquadMemberBehaviour>()!.squad!.holdsPosition = wereStopped;
+        if (wereStopped) guardian.Get<SquadMemberBehaviour>()!.squad!.HoldPosition();
         var (enemy, blows) = AddEnemy(guardian, 250);
         var beside = place - new Vector2(150, 0);
         var neighbors = player.SpawnSquad(

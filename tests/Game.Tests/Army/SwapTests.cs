@@ -17,6 +17,7 @@ public sealed class SwapTests : SceneTest
     {
         var squad = Deploy(from);
         squad.GetSquadUnit(0)!.GetHealthComponent()!.SetFactor(0.4f);
+        squad.HoldPosition();
         var (place, points, deaths) = (squad.rallyPoint, player.currentCommandPoints, 0);
         player.EventSquadDeath.Add(_ => deaths++);
         SquadBehaviour? successor = null;
@@ -28,6 +29,7 @@ public sealed class SwapTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.NotNull(successor);
         Assert.Equal((to, place, points, 0), (successor.squadType, successor.rallyPoint, player.currentCommandPoints, deaths));
+        Assert.True(successor.Order.IsToStay);
         Assert.Equal(0.4f, successor.GetSquadUnit(0)!.GetHealthComponent()!.GetFactor(), 0.05f);
         Assert.All(successor.squadSlots, static slot => AssertInPlay(slot.unit!));
         Assert.True(player.RecallSquad(successor));

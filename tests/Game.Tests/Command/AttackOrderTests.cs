@@ -268,6 +268,18 @@ public sealed class AttackOrderTests : HeroTest
         }
     }
 
+    /// <summary>As a film does, which knows nothing of their enemy.</summary>
+    [Fact]
+    public void Whoever_else_sends_them_somewhere_is_obeyed_too()
+    {
+        var squad = Deploy("ArmyMarine");
+        RightClick(Foe(270).GetTargetPoint(), squad);
+        GameLoop.RunSeconds(5);
+        squad.ChangeSquadPosition(place - new Vector2(60, 0), showFeedback: false);
+        GameLoop.RunSeconds(6);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), place - new Vector2(60, 0)), 0, 5);
+    }
+
     [Theory]
     [InlineData("mercenary")]
     [InlineData("power_girl")]

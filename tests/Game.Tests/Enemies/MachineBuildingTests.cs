@@ -150,7 +150,7 @@ public sealed class MachineBuildingTests : HeroTest
         GameLoop.RunSeconds(0.5);
         bridge.TurnOn();
         squad.ChangeSquadPosition(foot - new Vector2(30, 0), showFeedback: false);
-        squad.farSide = there;
+        squad.Delay(there);
         GameLoop.RunSeconds(2);
         squad.EventSquadSwapCompleted.Add((_, target) => squad = target);
         player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!);

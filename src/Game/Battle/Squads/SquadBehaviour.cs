@@ -56,14 +56,8 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     [NotAuthored] public readonly List<SquadSlot> squadSlots = [];
 
-    /// <summary>The destination.</summary>
+    /// <summary>The destination. It can change on the way, although the order is still the same.</summary>
     [NotAuthored] public Vector2 rallyPoint;
-
-    /// <summary>Where the squad was sent, if there was no way. Its destination is then on this side, and it continues when a way opens.</summary>
-    [NotAuthored] public Vector2? farSide;
-
-    /// <summary>The player stopped the squad here. Until its next order, it doesn't leave to help others.</summary>
-    [NotAuthored] public bool holdsPosition;
 
     /// <summary>The hero's squad, if this is his pet.</summary>
     [NotAuthored] public SquadBehaviour? master;
@@ -79,7 +73,6 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     internal readonly List<SquadSlot> spareSlots = []; // from earlier lives
     internal bool keepsFormation;                      // after it was changed or copied
-    internal double lastMoved;                         // or was told to; only while it can't go where it was sent
     internal SwapSquadControllerScript? swap;          // only during a swap
 
     private readonly SquadTeleport teleport;
@@ -103,6 +96,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Raised when the squad has changed its armor; passes this squad and its replacement.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
+    public SquadOrder Order { get; internal set; } = new();
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
     [Setting("squadType?")] public SquadType internalSquadType { get; private set; }
@@ -181,9 +175,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Sends all members to their places around a point, in the formation that they have. Members that are still arriving follow later.</summary>
     public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
-        if (forStop || point != rallyPoint) farSide = null; // members that arrive late only repeat the order
-        (rallyPoint, lastMoved) = (point, Time.Now);
-        if (!forStop) holdsPosition = false;
+        rallyPoint = point;
         if (IsTeleporting) return;
         this.MoveMembers(point, forStop);
         if (showFeedback) this.ShowChangeRallyPointFeedback();
@@ -247,9 +239,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         this.ClearSlots();
         teleport.Reset();
         Turns.Reset();
-        init = IsDestroyed = dismissed = isSelected = isSwapping = keepsFormation = holdsPosition = disableCommandPoints = false;
+        init = IsDestroyed = dismissed = isSelected = isSwapping = keepsFormation = disableCommandPoints = false;
         player = null;
-        farSide = null;
+        Order = new SquadOrder();
         attacker.Reference = null;
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();
@@ -260,9 +252,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     protected virtual void OnTeleportInAnimationCompleted(SceneObject unit)
     {
         teleport.Finish(unit);
-        var wasSelected = isSelected;
-        this.ChangeSquadPosition(rallyPoint, showFeedback: false);
-        if (wasSelected) this.SelectSquad(); // a late member must not end the player's selection
+        this.GoTo(rallyPoint);
     }
 
     protected internal void EndBeams() => teleport.End();
@@ -298,7 +288,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         this.FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
         Turns.Step();
-        if (farSide != null && this.IsMoving()) lastMoved = Time.Now;
+        if (Order.Delay != null && this.IsMoving()) Order.LastMoved = Time.Now;
         if (RallyFlag != null && !this.IsMoving()) this.HideRallyFlag();
     }
 }

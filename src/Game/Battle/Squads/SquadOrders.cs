@@ -16,23 +16,56 @@ public static class SquadOrders
         public void ChangeSquadPosition(KelvTouch touch) =>
             squad.ChangeSquadPosition(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(touch.position), showFeedback: true);
 
-        /// <summary>Sends all members there in a new formation. With feedback, the place is marked.</summary>
+        /// <summary>A new order: all members go there in a new formation, and the squad is no longer marked. With feedback, the place is.</summary>
         public void ChangeSquadPosition(Vector2 point, bool showFeedback)
+        {
+            squad.Take(new SquadOrder());
+            if (!squad.IsTeleporting) squad.SetSelected(false);
+            squad.GoTo(point, showFeedback);
+        }
+
+        /// <summary>The player's order to stay here.</summary>
+        public void HoldPosition()
+        {
+            squad.Take(new SquadOrder { IsToStay = true });
+            squad.StopSquad();
+        }
+
+        /// <summary>Nothing that the squad was told before counts any longer.</summary>
+        public void Take(SquadOrder order)
+        {
+            squad.Order = order;
+            squad.Get<SquadFollowUp>()?.Forget();
+        }
+
+        /// <summary>A part of the way to where the squad was sent, or a place nearby. Its order stays the same.</summary>
+        public void GoTo(Vector2 point, bool showFeedback = false)
         {
             if (squad.recalculatePositionsOnMove) squad.Reform();
             squad.MoveFormation(point, showFeedback);
+            if (squad.isSelected) squad.SelectSquad(); // the flag moves too
+        }
+
+        /// <summary>The squad makes room for something. It still attacks whoever it was sent against, or waits for them.</summary>
+        public void StepAside(Vector2 place) => new PlaceInFight(squad).Take(place);
+
+        /// <summary>Something is in the squad's way, and its destination is in front of that. Without a gate, it waits until there is a way.</summary>
+        public void Delay(Vector2 goal, Component? gate = null) => squad.Order.Delay = new Delay(squad.Order.Delay?.Goal ?? goal, gate);
+
+        /// <summary>Nothing is in its way any longer.</summary>
+        public void GoOn()
+        {
+            if (squad.Order.Delay is not { } delay) return;
+            squad.Order.Delay = null;
+            squad.GoTo(delay.Goal);
         }
 
         /// <summary>Called when a new path has opened. Members that got stuck since this time on the way to their place continue.</summary>
         public void GoOn(double since)
         {
-            if (squad.farSide is { } place)
+            if (squad.Order.Delay is { } delay)
             {
-                var wasSelected = squad.isSelected;
-                if (squad.lastMoved < since) return;
-                squad.ChangeSquadPosition(place, showFeedback: false);
-                squad.Get<SquadOrder>()?.GoOn();
-                if (wasSelected) squad.SelectSquad();
+                if (delay.Gate == null && squad.Order.LastMoved >= since) squad.GoOn();
                 return;
             }
             for (var i = 0; i < squad.Count; i++)
@@ -51,7 +84,6 @@ public static class SquadOrders
         public void HaltSquad()
         {
             squad.rallyPoint = squad.Transform.Position.ToVector2();
-            squad.farSide = null;
             foreach (var slot in squad.squadSlots)
             {
                 if (slot.unit == null) continue;
@@ -142,7 +174,6 @@ public static class SquadOrders
             {
                 var slot = squad.squadSlots[i];
                 if (slot.unit == null || slot.isArriving) continue;
-                if (!forStop) squad.SetSelected(false);
                 if (slot.order != null) slot.order.Pace = float.PositiveInfinity;
                 var place = (point + slot.position).RoundCoordinates();
                 if (forStop) Redirect(slot, place);

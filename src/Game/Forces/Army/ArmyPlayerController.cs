@@ -100,7 +100,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     public bool CanSpawnSquad(SquadBehaviour? squad, float cost) => squad != null && HasEnergy(cost) && currentCommandPoints >= GetCommandPoints(squad);
 
-    public void StopSquad(SquadBehaviour squad) => squad.StopSquad();
+    public void StopSquad(SquadBehaviour squad) => squad.HoldPosition();
 
     /// <summary>Returns false if the squad can't leave now.</summary>
     public bool RecallSquad(SquadBehaviour squad)

@@ -177,7 +177,7 @@ public partial class HeroSquadBehaviour
     {
         var movement = boundHero == null ? null : boundHero.GetInChildren<NavMovementBehaviour>();
         if (movement != null) movement.OnPooled();
-        Get<SquadOrder>()?.Forget();
+        this.Take(new SquadOrder());
         GetInChildren<ChasePriorityTargetSquadScript>(includeInactive: true)?.StopChasing();
         if (isSelected) SetSelected(false);
     }

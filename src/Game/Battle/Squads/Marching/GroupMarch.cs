@@ -77,9 +77,7 @@ public sealed class GroupMarch
         public bool LeaveJunction()
         {
             Junction = null;
-            var wasSelected = Squad!.isSelected;
-            Squad.MoveMembers(goal);
-            if (wasSelected) Squad.SetSelected(true);
+            Squad!.MoveMembers(goal);
             return true;
         }
 

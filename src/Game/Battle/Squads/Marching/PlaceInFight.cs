@@ -28,20 +28,19 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         patience.Deplete();
     }
 
-    /// <summary>Has to be called in every physics step while it attacks this enemy. Returns true when it has chosen its place, its new destination.</summary>
-    public bool Take(TargetableBehaviour enemy)
+    /// <summary>Has to be called in every physics step while it attacks this enemy. The place becomes its destination.</summary>
+    public void Take(TargetableBehaviour enemy)
     {
-        if (!look.IsDue(Time.Delta)) return false;
+        if (!look.IsDue(Time.Delta)) return;
         var reach = FindReach(enemy);
         if (reach <= 0 && !squad.IsMoving()) Leave();
-        if (reach <= 0 || hasPlace || squad.IsTeleporting) return false;
+        if (reach <= 0 || hasPlace || squad.IsTeleporting) return;
         var hasBlades = HasBlades();
-        if (hasBlades && squad.Count > 1) return false;
+        if (hasBlades && squad.Count > 1) return;
         patience.Increase(look.total);
-        if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return false;
+        if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return;
         hasPlace = true;
         Take(enemy, reach);
-        return true;
     }
 
     /// <summary>It goes there even if it could attack from where it is.</summary>
@@ -53,6 +52,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     private void Take(TargetableBehaviour enemy, float reach)
     {
+        squad.Order.Delay = null; // it has come as far as it has to
         var here = squad.Transform.Position.ToVector2();
         var distance = GetDistance(here, enemy); // it steps aside, not back
         squad.rallyPoint = RoomBesideSquads.FindForStanding(squad,

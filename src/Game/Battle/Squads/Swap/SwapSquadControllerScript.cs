@@ -67,8 +67,8 @@ public sealed class SwapSquadControllerScript : Component, Poolable
         SourceSquad.Object.SetActive(false);
         TargetSquad.Object.SetActive(true);
         TargetSquad.SetActive(true, updateUnits: false);
+        TargetSquad.Take(SourceSquad.Order);
         TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
-        (TargetSquad.farSide, TargetSquad.lastMoved) = (SourceSquad.farSide, SourceSquad.lastMoved); // it waits for the same way
     }
 
     private void HandleSwapUnitCompleted(SwapUnitControllerScript unit)
@@ -76,13 +76,9 @@ public sealed class SwapSquadControllerScript : Component, Poolable
         units.Remove(unit);
         PoolManager.ReturnToPoolOrDestroy(unit.Object);
         if (units.Count > 0) return;
-        // True if it hasn't been sent elsewhere in the meantime.
+        // Also for members who have only just appeared.
         if (TargetSquad.Transform.Position.ToVector2().RoundCoordinates() == TargetSquad.rallyPoint.RoundCoordinates())
-        {
-            var wasSelected = TargetSquad.isSelected;
-            TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
-            if (wasSelected) TargetSquad.SelectSquad();
-        }
+            TargetSquad.MoveFormation(TargetSquad.rallyPoint, showFeedback: false);
         EventSwapSquadCompleted.Raise(this);
     }
 }

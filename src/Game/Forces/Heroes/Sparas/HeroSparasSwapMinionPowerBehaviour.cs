@@ -111,7 +111,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         var own = squadMember == null ? null : squadMember.squad;
         if (own == null || own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
         lastRallyPoint = own.rallyPoint;
-        minionSquad.Reference!.ChangeSquadPosition(FindPlaceBeside(lastRallyPoint), showFeedback: false);
+        minionSquad.Reference!.GoTo(FindPlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
     }
 
     private Vector2 FindPlaceBeside(Vector2 place)
@@ -150,6 +150,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
     {
         if (UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.IsSelectedObject(old.Object))
             successor.Get<SquadSelectScript>()!.Select();
+        successor.Take(old.Order);
         old.EventSquadSwapCompleted.Raise(old, successor);
     }
 

@@ -142,11 +142,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (movement == null) return;
         CollectSelected();
-        foreach (var squad in squadsSelection)
-        {
-            squad.StopSquad();
-            squad.holdsPosition = true;
-        }
+        foreach (var squad in squadsSelection) squad.HoldPosition();
     }
 
     private void CollectSelected()

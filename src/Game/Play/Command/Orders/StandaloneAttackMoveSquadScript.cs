@@ -14,7 +14,7 @@ namespace Quellmarch.Command;
 /// within reach attacks the player's squads, they defend themselves. A boss who flies or is safe for a while can be out of the squad's reach: it
 /// then attacks him as soon as it can hit him, unless it was sent elsewhere. The same goes for a marked goal that is still in the fog.
 /// </summary>
-public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadOrder
+public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadFollowUp
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
@@ -26,7 +26,6 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss, or a goal in the fog
     private bool hasTarget;
     private CheckpointScript? point; // below the target
-    private Vector2 order;
     private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
     private AttackersInReach attackers = null!;
@@ -41,7 +40,6 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     /// <summary>If null, the squad chooses its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
     {
-        order = squad.rallyPoint;
         squad.EventSquadSwapCompleted.Add(handOver); // forgotten when the squad ends
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
         point = structure == null ? null : structure.GetVozovaduSource();
@@ -55,21 +53,11 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     public void Await(TargetableBehaviour boss, bool isToldWhy)
     {
         hasRefused = isToldWhy;
-        order = squad.rallyPoint;
         squad.EventSquadSwapCompleted.Add(handOver);
         awaited.Reference = boss;
     }
 
     public void Forget() => SetTarget(null);
-
-    public void GoOn() => order = squad.rallyPoint;
-
-    /// <summary>The squad makes room for something. It still attacks whoever it was sent against, or waits for them.</summary>
-    public void StepAside(Vector2 place)
-    {
-        placeInFight.Take(place);
-        order = place;
-    }
 
     public void OnPooled()
     {
@@ -90,12 +78,11 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     protected override void OnPhysicsStep()
     {
         if (squad.isSwapping) return; // without its armor, it sees little
-        if (squad.holdsPosition && (hasTarget || point != null || awaited.Reference != null)) SetTarget(null);
         if (awaited.Reference is { } boss) TakeUp(boss);
         if (hasTarget) KeepTarget();
         else if (point != null) GoOnTo(point);
         if (isHarmless) DefendSquad();
-        if (!isDefending && target.Reference is { } enemy && placeInFight.Take(enemy)) order = squad.rallyPoint;
+        if (!isDefending && target.Reference is { } enemy) placeInFight.Take(enemy);
     }
 
     private void KeepTarget()
@@ -125,9 +112,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private void GoAfter(TargetableBehaviour enemy)
     {
-        var wasSelected = squad.isSelected;
         squad.MoveMembers(enemy.GetPosition());
-        if (wasSelected) squad.SetSelected(true);
         Aim(enemy); // they stop as soon as they can hit it
     }
 
@@ -147,9 +132,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         var isGoal = !boss.IsPartOfSeveral;
         var part = !boss.IsAlive() ? null : isGoal ? boss : boss.FindActivePart();
-        if (squad.rallyPoint != order) awaited.Reference = null; // it was sent elsewhere
-        else if (part == null || !part.IsSeen) return;
-        else if (isGoal) SetTarget(part);
+        if (part == null || !part.IsSeen) return;
+        if (isGoal) SetTarget(part);
         else if (!squad.CanReach(part)) Refuse();
         else
         {
@@ -169,7 +153,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     /// <summary>Passes the order to the squad's successor, unless the player has already sent that one elsewhere.</summary>
     private void HandOver(SquadBehaviour before, SquadBehaviour successor)
     {
-        if (!hasTarget && point == null && awaited.Reference == null || successor.rallyPoint != before.rallyPoint || successor.holdsPosition) return;
+        if (!hasTarget && point == null && awaited.Reference == null || successor.Order != before.Order) return;
         var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
         var enemy = target.Reference;
         var canReach = enemy == null || successor.CanReach(enemy);
@@ -230,15 +214,13 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     private void GoOnTo(CheckpointScript point)
     {
         var isFree = point.IsActiveAndEnabled && point.NotControlled;
-        if (isFree && squad.rallyPoint == order && IsFighting()) return;
+        if (isFree && IsFighting()) return;
         this.point = null;
-        if (!isFree || squad.rallyPoint != order) return; // somebody else was faster, or the squad has something else to do
+        if (!isFree) return; // somebody else was faster
         var center = point.Transform.Position.ToVector2();
-        var way = order - center;
-        var wasSelected = squad.isSelected;
+        var way = squad.rallyPoint - center;
         var place = center + way * Math.Min(1, Nearby / Math.Max(1, way.Length()));
-        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, UnitMovementControllerTouchBehaviour.AdjustPositionToWorld(squad, place)), showFeedback: true);
-        if (wasSelected) squad.SelectSquad();
+        squad.GoTo(RoomBesideSquads.Find(squad, UnitMovementControllerTouchBehaviour.AdjustPositionToWorld(squad, place)), showFeedback: true);
     }
 
     private bool IsFighting()

@@ -92,13 +92,13 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
 
     private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
     {
-        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
         // The new order has removed the squad's selection mark. A flag shows where it goes, or the mark on the enemy does.
         if (enemy == null)
         {
             squad.SelectSquad();
             return;
         }
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
         squad.SetSelected(true);
         squad.HideRallyFlag();
     }

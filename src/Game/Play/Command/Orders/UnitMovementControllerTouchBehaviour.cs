@@ -127,7 +127,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         var nearSide = gathering.Find(squad, place);
         // An attack has no flag, because the player only chose the enemy.
         squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving, avoidsDanger: !showFeedback), showFeedback);
-        squad.farSide = nearSide == null ? null : place;
+        if (nearSide != null) squad.Delay(place);
     }
 
     private void DistributeSquadOffsets(SquadBehaviour main)

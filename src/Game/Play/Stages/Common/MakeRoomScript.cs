@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
@@ -21,7 +20,7 @@ public sealed class MakeRoomScript : Component
             var place = squad.IsMoving() ? squad.rallyPoint : squad.Transform.Position.ToVector2();
             if (squad.targetable is not { Exists: true, playerName: Players.PLAYER_0 } || Vector2.Distance(place, site) >= room) continue;
             var free = RoomBesideSquads.FindOutside(squad, place, site, room);
-            if (free != place) squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().StepAside(free);
+            if (free != place) squad.StepAside(free);
         }
     }
 }

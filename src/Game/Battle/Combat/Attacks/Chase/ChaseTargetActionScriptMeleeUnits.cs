@@ -120,7 +120,7 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
         var target = base.SearchTarget();
         if (target == null) target = FindChosen();
         if (target != null || !helpsNeighbors) return target;
-        return Squad is { holdsPosition: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
+        return Squad is { Order.IsToStay: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
     }
 
     /// <summary>Finds an enemy that the player has chosen. The squad leaves its destination for him, so he is searched around the squad.</summary>

@@ -11,7 +11,6 @@ public sealed class QuickMenuStopSquadScript : QuickMenuSquadActionBehaviour
     {
         if (squad == null || Player == null) return;
         Player.StopSquad(squad);
-        squad.holdsPosition = true;
         squad.UnselectFromBackground();
     }
 

@@ -39,7 +39,7 @@ public sealed class BarrierDetours : Component
             if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(squad, squad.rallyPoint));
             else if (journey.Rest.Count == 0 || Vector2.Distance(place, journey.Next) > Near) continue;
             else if (squad.IsMoving() && !IsSafeForAll(squad, journey.Rest[0], evenIfCut: false)) continue; // too early: some would turn back
-            if (journey.GoOn()) squad.ChangeSquadPosition(journey.Next, showFeedback: false);
+            if (journey.GoOn()) squad.GoTo(journey.Next);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class TrapCaution : Component
         if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
-            var isKnown = orders.TryGetValue(squad, out var order) && squad.rallyPoint == order.Told && !squad.holdsPosition && !squad.IsTeleporting;
+            var isKnown = orders.TryGetValue(squad, out var order) && squad.rallyPoint == order.Told && !squad.Order.IsToStay && !squad.IsTeleporting;
             if (isKnown && order.Goal is { } goal)
             {
                 if (CanPass(squad, goal)) GoOn(squad, goal);
@@ -84,9 +84,7 @@ public sealed class TrapCaution : Component
 
     private void GoOn(SquadBehaviour squad, Vector2 goal)
     {
-        var wasSelected = squad.isSelected;
-        squad.ChangeSquadPosition(goal, showFeedback: false);
-        if (wasSelected) squad.SelectSquad();
+        squad.GoTo(goal);
         orders[squad] = new Order(goal, null);
     }
 
