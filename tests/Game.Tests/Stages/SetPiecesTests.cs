@@ -75,9 +75,36 @@ public sealed class SetPiecesTests : SceneTest
         Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < across, $"{soldier.GetPosition()}"));
     }
 
+    /// <summary>The enemy is a marked goal that they don't see yet.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Neither_the_wait_nor_a_change_of_armor_makes_them_forget_whom_they_were_sent_against(bool changesArmor)
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;
+        var squad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, new Vector2(90, -230)))!;
+        var goal = Unit("peripheral/slavebot", new Vector3(-420, -230, 0));
+        goal.Get<ActionsBehaviour>()!.Enabled = false;
+        goal.isAutotargetable = false;
+        GameLoop.RunSeconds(0.5);
+        trap.SetIdleTimes([2, 30]);
+        squad.ChangeSquadPosition(new Vector2(-330, -230), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().Await(goal, isToldWhy: false);
+        GameLoop.RunSeconds(2);
+        Assert.False(squad.IsMoving());
+        squad.EventSquadSwapCompleted.Add((_, successor) => squad = successor);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        if (changesArmor) Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
+        for (var second = 0; second < 30 && goal.IsAlive(); second++) GameLoop.RunSeconds(1);
+        Assert.False(goal.IsAlive());
+    }
+
     [Theory]
     [InlineData(SquadType.ARMY_GUNNER, 6)] // they have to wait, with their target in sight
     [InlineData(SquadType.ARMY_RANGER, 7)] // there is time, but the trap is where they could begin to shoot
+    [InlineData(SquadType.MASTER_CHANNELLER, 3)] // they never chase anybody by themselves
     public void Nobody_attacks_from_a_trap(SquadType type, float openFor)
     {
         Play("Stage10");
@@ -95,8 +122,8 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(1);
         squad.ChangeSquadPosition(goal, showFeedback: false);
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
-        for (var second = 0; second < 40 && enemy.IsAlive(); second++) GameLoop.RunSeconds(1);
-        Assert.False(enemy.IsAlive());
+        for (var second = 0; second < 40 && enemy != null && enemy.IsAlive(); second++) GameLoop.RunSeconds(1);
+        Assert.False(enemy != null && enemy.IsAlive());
         Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
     }
 

@@ -112,7 +112,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private void GoAfter(TargetableBehaviour enemy)
     {
-        squad.MoveMembers(enemy.GetPosition());
+        if (squad.Order.Delay == null) squad.MoveMembers(enemy.GetPosition()); // otherwise it would walk into what it waits for
         Aim(enemy); // they stop as soon as they can hit it
     }
 

@@ -23,10 +23,9 @@ public sealed class TrapCaution : Component
 
     private const float RemarkPause = 3; // seconds
 
-    private static readonly List<TrapCaution> all = [];
     private static double lastRemark = double.MinValue;
 
-    private readonly Dictionary<SquadBehaviour, Order> orders = [];
+    private readonly Dictionary<SquadBehaviour, SquadOrder> passing = []; // those nearby that don't have to wait
     private readonly PathImplementation way = new();
     private PeripheralTrapScript trap = null!;
 
@@ -34,29 +33,22 @@ public sealed class TrapCaution : Component
 
     protected override void OnCreate() => trap = Get<PeripheralTrapScript>()!;
 
-    protected override void OnEnable() => all.Add(this);
-
-    protected override void OnDisable() => all.Remove(this);
-
     protected override void OnPhysicsStep()
     {
         if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
-            var isKnown = orders.TryGetValue(squad, out var order) && squad.rallyPoint == order.Told && !squad.Order.IsToStay && !squad.IsTeleporting;
-            if (isKnown && order.Goal is { } goal)
+            if (squad.IsTeleporting) continue;
+            if (squad.Order.Delay is { } delay && delay.Gate != null)
             {
-                if (CanPass(squad, goal)) GoOn(squad, goal);
-                continue;
+                if (delay.Gate != this || !CanPass(squad, delay.Goal)) continue;
+                squad.GoOn();
+                passing[squad] = squad.Order;
             }
-            if (isKnown && IsNear(squad)) continue;
-            orders.Remove(squad);
-            if (!squad.IsTeleporting && squad.IsMoving() && IsNear(squad) && !all.Exists(other => other.Holds(squad))) Consider(squad);
+            else if (!IsNear(squad)) passing.Remove(squad);
+            else if (squad.IsMoving() && passing.GetValueOrDefault(squad) != squad.Order) Consider(squad);
         }
     }
-
-    /// <summary>While it waits for one trap, another one mustn't stop it, because its order would be forgotten.</summary>
-    private bool Holds(SquadBehaviour squad) => orders.TryGetValue(squad, out var order) && order.Goal != null && squad.rallyPoint == order.Told;
 
     private void Consider(SquadBehaviour squad)
     {
@@ -64,14 +56,14 @@ public sealed class TrapCaution : Component
         if (FindCrossing(squad, goal) == 0) return;
         if (trap.Strikes(goal) || IsOnTrap(squad) || CanPass(squad, goal))
         {
-            orders[squad] = new Order(goal, null);
+            passing[squad] = squad.Order;
             return;
         }
+        squad.Delay(goal, gate: this);
         // Usually they gather, but not if they would have to cross the trap for it.
         if (FindCrossing(squad, squad.Transform.Position.ToVector2()) == 0) squad.StopSquad();
         else squad.HaltSquad();
         Remark(squad);
-        orders[squad] = new Order(squad.rallyPoint, goal);
     }
 
     /// <summary>One of a group speaks for all.</summary>
@@ -80,12 +72,6 @@ public sealed class TrapCaution : Component
         if (Math.Abs(Time.Now - lastRemark) < RemarkPause || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;
         lastRemark = Time.Now;
         player.ShowRemark(squad.Transform.Position.ToVector2(), Waits);
-    }
-
-    private void GoOn(SquadBehaviour squad, Vector2 goal)
-    {
-        squad.GoTo(goal);
-        orders[squad] = new Order(goal, null);
     }
 
     /// <summary>
@@ -143,7 +129,4 @@ public sealed class TrapCaution : Component
     /// <summary>False while somebody can't set out, for example because he is using a power. He would come too late.</summary>
     private static bool IsReady(SquadBehaviour squad) => squad.GetSquadSlots().TrueForAll(static slot =>
         slot.order == null || !Exists(slot.order.actions) || slot.order.actions.CanStopRunningAction(slot.order));
-
-    /// <summary>The destination that the squad has now, and where it goes after waiting.</summary>
-    private readonly record struct Order(Vector2 Told, Vector2? Goal);
 }
