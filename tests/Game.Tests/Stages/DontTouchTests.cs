@@ -24,6 +24,28 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Each gate is only a part of the way.</summary>
+    [Fact]
+    public void On_its_way_round_it_stays_selected_and_may_change_its_armor()
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        SceneObject.Find("CoreBarrierRight")!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        var (squad, _) = Send(new(-430, -60));
+        squad.ChangeSquadPosition(Vector2.Zero, showFeedback: false);
+        squad.SelectSquad();
+        GameLoop.RunSeconds(3);
+        Assert.True(squad.isSelected);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        squad.EventSquadSwapCompleted.Add((_, target) => squad = target);
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.RunSeconds(60);
+        Assert.Equal("ArmySniper", squad.squadType);
+        Assert.InRange(squad.Transform.Position.ToVector2().Length(), 0, 100);
+    }
+
     [Fact]
     public void A_squad_gets_through_a_gate_even_if_it_is_sent_again_halfway()
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Ground;
@@ -18,7 +19,7 @@ public sealed class BarrierDetours : Component
 
     private readonly List<PeripheralBarrierScript> barriers = [];
     private readonly List<PeripheralBridgeScript> bridges = [];
-    private readonly Dictionary<SquadBehaviour, Journey> journeys = [];
+    private readonly ConditionalWeakTable<SquadOrder, Journey> journeys = []; // each ends with its order
     private readonly GroundPath way = new();
 
     protected override void OnStart()
@@ -34,7 +35,7 @@ public sealed class BarrierDetours : Component
         foreach (var squad in world.GetSquads())
         {
             if (squad.IsTeleporting) continue;
-            if (!journeys.TryGetValue(squad, out var journey)) journeys[squad] = journey = new Journey();
+            var journey = journeys.GetOrCreateValue(squad.Order);
             var place = squad.Transform.Position.ToVector2();
             if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(squad, squad.rallyPoint));
             else if (journey.Rest.Count == 0 || Vector2.Distance(place, journey.Next) > Near) continue;
@@ -100,7 +101,7 @@ public sealed class BarrierDetours : Component
         return way.Length;
     }
 
-    /// <summary>A squad's latest order, and where it goes afterward.</summary>
+    /// <summary>Where a squad goes now, and afterward.</summary>
     private sealed class Journey
     {
         public Vector2 Next { get; private set; } = new(float.NaN);
