@@ -281,6 +281,22 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_squad_that_is_attacked_on_its_way_defends_itself_unless_it_was_sent_there(bool isSent)
+    {
+        var squad = Deploy("ArmyMarine");
+        var (enemy, goal) = (Foe(120), place - new Vector2(250, 0));
+        squad.ChangeSquadPosition(goal, showFeedback: false);
+        squad.Object.AddComponentIfNotExist<FirstMarchScript>().Begin();
+        if (isSent) squad.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        squad.UnitReceivedDamage(enemy);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(isSent, Vector2.Distance(squad.Transform.Position.ToVector2(), goal) < 5);
+    }
+
+    [Theory]
     [InlineData("mercenary")]
     [InlineData("power_girl")]
     public void A_hero_who_shoots_as_far_as_he_sees_follows_an_enemy_who_walks_away(string hero)

@@ -11,20 +11,17 @@ namespace Quellmarch.Army;
 [Requires(typeof(SquadBehaviour))]
 public sealed class FirstMarchScript : Component
 {
-    [PerUse] private bool isMarching;
     private SquadBehaviour squad = null!;
-    private Vector2 goal;
+    private SquadOrder? march; // null once it is over
 
-    public void Begin() => (isMarching, goal) = (true, squad.rallyPoint);
+    public void Begin() => march = squad.Order;
 
     protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
 
     protected override void OnPhysicsStep()
     {
-        if (!isMarching || squad.IsTeleporting) return;
-        isMarching = squad.rallyPoint == goal; // otherwise somebody has given an order
-        if (!isMarching || !squad.IsMoving() || squad.Attacker is not { } attacker || !CanHit(attacker)) return;
-        isMarching = false;
+        if (squad.Order != march || squad.IsTeleporting || !squad.IsMoving() || squad.Attacker is not { } attacker || !CanHit(attacker)) return;
+        march = null;
         squad.StopSquad();
     }
 
