@@ -26,6 +26,12 @@ public sealed class StagesManagerTests
             (stages.FindStage("Minigame8")!.planet, stages.FindStage("Mode02")!.planet, stages.FindStage("MainMenuScene")));
     }
 
+    [Theory]
+    [InlineData("stages_campaign_08", "stages_campaign_09")]
+    [InlineData("stages_campaign_21", null)]
+    [InlineData("stages_minigame_01", null)]
+    public void Only_campaign_stages_have_a_next_one(string stage, string? next) => Assert.Equal(next, ((StagesManagerImpl)stages).GetNextStageId(stage));
+
     [Fact]
     public void Progress_is_what_was_won_whatever_the_order()
     {

@@ -6,6 +6,11 @@ public interface UserSettings
     bool TutorialNotificationsEnabled { get; set; }
     bool SoundsMuted { get; set; }
     bool MusicMuted { get; set; }
+
+    /// <summary>The latest news that the player has seen; "0" and an empty id before the first.</summary>
+    string LastNewsDate { get; set; }
+    string LastNewsId { get; set; }
+    bool ShowButtonNewsNotification { get; set; }
     GraphicsQuality GraphicsQuality { get; set; }
 
     // Settings that other rooms own. Flags are stored as the numbers 1 and 0.
@@ -20,6 +25,10 @@ public interface UserSettings
     /// <summary>Null until the player chooses a language.</summary>
     Locale? Locale { get; set; }
     bool SocialAutoLogin { get; set; }
+
+    /// <summary>False until the player has been asked.</summary>
+    bool IsSocialAutoLoginSet { get; }
+    bool UsedSavegameBackupOnce { get; set; }
     bool PushNotificationsPermissionRequested { get; set; }
     float SoundsVolume { get; set; }
     float MusicVolume { get; set; }

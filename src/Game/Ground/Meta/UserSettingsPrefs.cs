@@ -8,11 +8,15 @@ public sealed class UserSettingsPrefs : UserSettings
 {
     private const string LocaleKey = "Quellmarch.languageId";
     private const string QualityKey = "Quellmarch.quality";
+    private const string DifficultySelectedKey = "Quellmarch.difficultySelected";
+    private const string NewsNotificationKey = "Quellmarch.showNewsButtonNotification";
+    private const string SavegameBackupKey = "Quellmarch.usedSavegameBackupOnce";
     private const string PushNotificationsKey = "Quellmarch.PushNotificationsPermissionRequested";
     private const string TutorialNotificationsKey = "Quellmarch.tutorialNotificationsEnabled";
     private const string DoubleClickKey = "Quellmarch.ShowDoubleClickOpensSquadMenu";
     private const string HotkeyTooltipsKey = "Quellmarch.ShowHotkeyTooltips";
     private const string SmartCastKey = "Quellmarch.SmartCast";
+    private const string NewsDateKey = "Quellmarch.lastNewsDate", NewsIdKey = "Quellmarch.lastNewsId";
     private const string CameraSpeedKey = "Quellmarch.MaxCameraSpeedMultiplierKey";
     private const string SocialAutoLoginKey = "Quellmarch.socialAutoLogin";
     private const string HotkeysKey = "Quellmarch.HotkeysKey";
@@ -38,6 +42,9 @@ public sealed class UserSettingsPrefs : UserSettings
         set => StoredSettings.SetInt(QualityKey, (int)value);
     }
 
+    public bool DifficultySelected { get => IsAboveZero(DifficultySelectedKey); set => SaveBoolValue(DifficultySelectedKey, value); }
+    public bool ShowButtonNewsNotification { get => IsAboveZero(NewsNotificationKey); set => SaveBoolValue(NewsNotificationKey, value); }
+    public bool UsedSavegameBackupOnce { get => IsAboveZero(SavegameBackupKey); set => SaveBoolValue(SavegameBackupKey, value); }
     public bool PushNotificationsPermissionRequested { get => IsAboveZero(PushNotificationsKey); set => SaveBoolValue(PushNotificationsKey, value); }
 
     public bool TutorialNotificationsEnabled { get => IsOne(TutorialNotificationsKey, true); set => SaveBoolValue(TutorialNotificationsKey, value); }
@@ -46,6 +53,10 @@ public sealed class UserSettingsPrefs : UserSettings
     public bool SmartCast { get => IsOne(SmartCastKey, false); set => SaveBoolValue(SmartCastKey, value); }
 
     public bool SocialAutoLogin { get => StoredSettings.GetInt(SocialAutoLoginKey, 1) != 0; set => SaveBoolValue(SocialAutoLoginKey, value); }
+    public bool IsSocialAutoLoginSet => HasKey(SocialAutoLoginKey);
+
+    public string LastNewsDate { get => StoredSettings.GetText(NewsDateKey, "0"); set => StoredSettings.SetText(NewsDateKey, value); }
+    public string LastNewsId { get => StoredSettings.GetText(NewsIdKey); set => StoredSettings.SetText(NewsIdKey, value); }
 
     public string? HotkeysConfiguration
     {

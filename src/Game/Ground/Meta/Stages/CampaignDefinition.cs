@@ -15,4 +15,8 @@ public sealed class CampaignDefinition(IEnumerable<StageDefinition> stages)
     public int GetStageNumber(StageDefinition? stage) => stage == null ? 0 : stages.IndexOf(stage) + 1;
 
     public int GetStageNumberById(string stageId) => GetStageNumber(GetStageDefinition(stageId));
+
+    /// <summary>Null after the last stage, and for stages outside the campaign.</summary>
+    public StageDefinition? GetNextStage(string stageId) =>
+        GetStageNumberById(stageId) is > 0 and var number && number < stages.Count ? stages[number] : null;
 }

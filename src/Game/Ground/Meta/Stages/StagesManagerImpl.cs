@@ -115,6 +115,9 @@ public sealed class StagesManagerImpl : StagesManager
 
     public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, false);
 
+    /// <summary>Null for the last stage, and for stages outside the campaign.</summary>
+    public string? GetNextStageId(string stageId) => campaignDefinition.GetNextStage(stageId)?.stageId;
+
     public int GetStageNumber(StageDefinition stage) => campaignDefinition.GetStageNumber(stage);
 
     private static StageDefinition Read(string stageId, JsonElement entry) => new()

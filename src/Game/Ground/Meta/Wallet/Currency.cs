@@ -15,11 +15,18 @@ public sealed class Cost
     public int[] cost = [];
 }
 
+/// <summary>Takes and pays amounts in any currency.</summary>
+public interface CurrencyProvider
+{
+    void Consume(CurrencyType type, int amount);
+    void AddCurrencyValue(CurrencyType type, int amount);
+}
+
 /// <summary>
 /// The player's wallet: techpoints for upgrades, credits for powers. It always uses the current savegame, and doesn't save. It
 /// doesn't check whether there is enough; call <see cref="CanBuy(Cost)"/> first.
 /// </summary>
-public sealed class Currency(ISavegamesManager savegames)
+public sealed class Currency(ISavegamesManager savegames) : CurrencyProvider
 {
     public Event<Currency, int> EventTechpointsCollected { get; } = new();
     public Event<Currency, int> EventCreditsCollected { get; } = new();
@@ -79,7 +86,11 @@ public sealed class Currency(ISavegamesManager savegames)
         return prices.Count > 0 && prices.All(price => GetCurrencyValue(price.Key) >= price.Sum());
     }
 
+    public void SetTechpointsCollected(int total) => Wallet.techpointsCollected = total;
+
     public int GetTechpointsCollected() => Wallet.techpointsCollected;
+
+    public void SetCreditsCollected(int total) => Wallet.creditsCollected = total;
 
     public int GetCreditsCollected() => Wallet.creditsCollected;
 
