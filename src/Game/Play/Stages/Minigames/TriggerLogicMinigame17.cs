@@ -29,9 +29,11 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     private BarracksStructure? tent; // the barracks on the bridge
     private bool isOneSafe;
 
-    private void ProtectArea1() => MakeUnitsInvulnerable(_area1.Transform);
+    /// <summary>Nobody on the left can be hurt from now on.</summary>
+    public void ProtectArea1() => MakeUnitsInvulnerable(_area1.Transform);
 
-    private void ProtectArea2() => MakeUnitsInvulnerable(_area2.Transform);
+    /// <summary>Nobody on the right can be hurt from now on.</summary>
+    public void ProtectArea2() => MakeUnitsInvulnerable(_area2.Transform);
 
     [TriggerEventHandler("Left is safe")]
     public void OnLeftSafe(TriggerEvent beaten) => OnSafe(villages[0], ProtectArea1, villages[1]);

@@ -38,7 +38,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     }
 
     /// <summary>Pilots who have lost their mecha get a new one immediately.</summary>
-    private void TransformAllPilotsIntoMechas()
+    public void TransformAllPilotsIntoMechas()
     {
         var pilots = new List<MechaPilotCallMechaActionBehaviour>();
         SceneObject.FindAll(pilots);
@@ -68,6 +68,12 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         FindSquads();
         foreach (var squad in squads)
             if (squad.squadSlots[0].unit is { Exists: true } mecha) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
+    }
+
+    public void DeactivateMechas()
+    {
+        foreach (var squad in squads)
+            if (squad.squadSlots[0].unit is { Exists: true } mecha) mecha.SetActive(false);
     }
 
     /// <summary>Someone has heard the engines, and comes to see who it is.</summary>

@@ -46,7 +46,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     /// <summary>
     /// Wolves that are home can no longer be seen or hurt. They stay where they are, because a unit that leaves the field counts as dead.
     /// </summary>
-    private void TakeWolvesHome()
+    public void DissapearWolves()
     {
         var home = dissappearArea.Transform.Position.ToVector2();
         foreach (var wolf in world!.GetPlayerUnits(Players.PLAYER_2).ToList())
@@ -119,7 +119,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
         do
         {
             yield return Wait.Seconds(LookAgain);
-            TakeWolvesHome();
+            DissapearWolves();
         }
         while (!AllCavesOpen || fenrirsAlive > 0 || fenrirsDead >= fenrirsToLose);
         primaryMission.MarkObjectiveDone(primaryMission.GetObjectiveCount() - 1);
