@@ -4,8 +4,10 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>One fight: the numbers of insects and squads, and the seconds until the last insect dies.</summary>
+/// <param name="cantEnemies">How many insects there are.</param>
+/// <param name="cantSoldiers">How many squads fight them.</param>
 /// <param name="buffer">The accepted difference in seconds.</param>
-internal readonly record struct DataEnemy(int enemies, int squads, float timeOfDeath, float buffer);
+internal readonly record struct DataEnemy(int cantEnemies, int cantSoldiers, float timeOfDeath, float buffer);
 
 /// <summary>The fights of one kind of squad, by the name of the insect.</summary>
 internal sealed record DataUnit(SquadType unitType, Dictionary<string, DataEnemy> enemiesData);

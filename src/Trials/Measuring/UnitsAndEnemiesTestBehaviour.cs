@@ -76,9 +76,9 @@ internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
         for (var i = 0; i < KillTimes.EnemyNames.Length; i++)
         {
             var (enemy, fight) = (KillTimes.EnemyNames[i], reference.enemiesData[KillTimes.EnemyNames[i]]);
-            if (fight.enemies <= 0 || fight.squads <= 0) continue;
-            unitSpawner.SpawnSquad(reference.unitType, patrolZones[i], fight.squads);
-            unitSpawner.SpawnEnemy(enemy, spawners[i], patrolZones[i], fight.enemies, group => Note(group, measured));
+            if (fight.cantEnemies <= 0 || fight.cantSoldiers <= 0) continue;
+            unitSpawner.SpawnSquad(reference.unitType, patrolZones[i], fight.cantSoldiers);
+            unitSpawner.SpawnEnemy(enemy, spawners[i], patrolZones[i], fight.cantEnemies, group => Note(group, measured));
         }
         var longest = reference.enemiesData.Values.Max(static fight => fight.timeOfDeath);
         Work.Call(this, longest + SecondsToSpare, () =>
@@ -100,8 +100,8 @@ internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
         foreach (var name in KillTimes.EnemyNames)
         {
             var (fight, time) = (reference.enemiesData[name], measured.enemiesData[name].timeOfDeath);
-            if (fight.enemies <= 0 || fight.timeOfDeath >= time - fight.buffer && fight.timeOfDeath <= time + fight.buffer) continue;
-            Log.Warning(FormattableString.Invariant($"\t{name}: {time} s, expected {fight.timeOfDeath} s"));
+            if (fight.cantEnemies <= 0 || fight.timeOfDeath >= time - fight.buffer && fight.timeOfDeath <= time + fight.buffer) continue;
+            Log.Warning(FormattableString.Invariant($"\ttake more time than spected to kill {name} time: {time} expected: {fight.timeOfDeath}"));
             failed = true;
         }
         Log.Warning(failed ? "ERROR: check warnings for more info" : "OK");

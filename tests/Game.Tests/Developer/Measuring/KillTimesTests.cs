@@ -35,8 +35,8 @@ public sealed class KillTimesTests : SceneTest
     private static string Write(DataUnit measured)
     {
         var fights = KillTimes.Read(Balanced)[measured.unitType].enemiesData;
-        var cells = KillTimes.EnemyNames.Select(name => fights[name] is { enemies: > 0 } fight
-            ? FormattableString.Invariant($"{fight.enemies}/{fight.squads}/{measured.enemiesData[name].timeOfDeath:0.#}")
+        var cells = KillTimes.EnemyNames.Select(name => fights[name] is { cantEnemies: > 0 } fight
+            ? FormattableString.Invariant($"{fight.cantEnemies}/{fight.cantSoldiers}/{measured.enemiesData[name].timeOfDeath:0.#}")
             : "-");
         return $"{measured.unitType} {string.Join(' ', cells)}";
     }
