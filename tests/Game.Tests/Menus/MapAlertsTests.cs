@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -34,11 +35,30 @@ public sealed class MapAlertsTests : SceneTest
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);
         Hero.level = 13;
+        foreach (var stage in (string[])["stages_campaign_01", "stages_campaign_02"]) // they open the hero room
+        {
+            Game.GetStagesManager().CompleteStage(Game.GetStagesManager().GetStageDefinition(stage));
+            Game.GetStagesManager().MarkStageCompletedAnimationAsShown(stage);
+        }
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        var badge = SceneObject.FindFirst<HudViewScript>()!.GetInChildren<HeroroomViewLevelSelectionAlertScript>()!;
+        var text = badge.Object.Child("Number")!.Get<Label>()!;
+        Assert.Equal(($"{Game.GetHeroesManager().GetHeroRoomData(Hero.heroKey!).skillpoints}", true), (text.Text, text.Enabled));
+        Assert.True(text.Text.Length == 2 && !badge.Object.Child("Mark")!.Get<Image>()!.Enabled);
+    }
+
+    [Theory]
+    [InlineData(9, "9")]
+    [InlineData(10, null)]
+    public void A_badge_has_room_for_one_digit(int awards, string? expected)
+    {
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(1);
-        var badge = SceneObject.FindFirst<HudViewScript>()!.GetInChildren<HeroroomViewLevelSelectionAlertScript>(includeInactive: true)!;
-        var text = badge.Get<LevelSelectionAlertViewScript>()!.text!;
-        Assert.Equal(($"{badge.GetNumber()}", true), (text.Text, text.Enabled));
-        Assert.InRange(badge.GetNumber(), 10, 99);
+        var badge = SceneObject.FindFirst<HudViewScript>()!.GetInChildren<AchievementsViewLevelSelectionAlertScript>(includeInactive: true)!;
+        var view = badge.Get<LevelSelectionAlertViewScript>()!;
+        view.Show(awards);
+        Assert.Equal((expected, expected == null), (view.text!.Enabled ? view.text.Text : null, view.alertImage!.Enabled));
     }
 
     [Fact]

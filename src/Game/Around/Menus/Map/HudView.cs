@@ -14,3 +14,9 @@ public interface HudView : IEngineObject
     bool IsBottomHudVisible { get; }
     void ShowTooltip(MessageTooltipData data);
 }
+
+/// <summary>A part of the lower panel that needs to know when the panel appears.</summary>
+public interface LevelSelectHudElement : IEngineObject
+{
+    void OnShowStarted();
+}

@@ -111,6 +111,9 @@ public sealed class HudViewScript : Component, HudView
         if (withCurrency) ShowCurrencyPanel();
         topPanel.SlideIn();
         if (modes != null) alternativeMissionsButton.Object.SetActive(modes.ExistMissionUnlocked());
+        var elements = new List<LevelSelectHudElement>();
+        bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
+        elements.ForEach(static element => element.OnShowStarted());
         bottomPanel.SlideIn(CongratulateOnce);
         EventShow.Raise(this);
     }

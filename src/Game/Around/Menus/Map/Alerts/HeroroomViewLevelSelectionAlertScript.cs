@@ -1,10 +1,8 @@
 namespace Quellmarch.Menus;
 
-/// <summary>The selected hero can improve a skill.</summary>
+/// <summary>The selected hero can improve a skill. The button itself writes how many points he has; see <see cref="HeroRoomButtonScript"/>.</summary>
 public sealed class HeroroomViewLevelSelectionAlertScript : LevelSelectionAlert
 {
-    /// <summary>The number of his skill points.</summary>
-    public override int GetNumber() => Game.GetHeroesManager().GetHeroRoomData(Game.GetHeroesManager().GetSelectedHeroKey()).skillpoints;
-
-    public override bool CheckCondition() => base.CheckCondition() && GetNumber() > 0;
+    public override bool CheckCondition() =>
+        base.CheckCondition() && Game.GetHeroesManager().GetHeroRoomData(Game.GetHeroesManager().GetSelectedHeroKey()).skillpoints > 0;
 }

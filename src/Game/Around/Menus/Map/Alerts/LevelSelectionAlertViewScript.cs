@@ -3,12 +3,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The badge of an alert. It shows the number of things to do if there is room for it, and otherwise a mark.</summary>
+/// <summary>The badge of an alert. It shows the number of things to do if that has a single digit, and otherwise a mark.</summary>
 public sealed class LevelSelectionAlertViewScript : Component
 {
     private const string ShowState = "Show", HideState = "Hide";
 
     [Plays(ShowState, HideState)] public StateAnimator animator = null!;
+
+    /// <summary>Without them, something else writes into the badge.</summary>
     public Image? alertImage;
     public Label? text;
 
@@ -35,8 +37,8 @@ public sealed class LevelSelectionAlertViewScript : Component
     private void UpdateNumber(int number)
     {
         if (alertImage == null || text == null) return;
-        var fits = number is >= 1 and <= 99;
-        (alertImage.Enabled, text.Enabled) = (!fits, fits);
-        if (fits) text.Text = $"{number}";
+        var isDigit = number is >= 1 and <= 9;
+        (alertImage.Enabled, text.Enabled) = (!isDigit, isDigit);
+        if (isDigit) text.Text = $"{number}";
     }
 }
