@@ -97,6 +97,13 @@ internal sealed class CameraTools : ToolShow
             var settings = AddChild(Object, "Zoom", 0).Add<AssetsConfigurationCameraSettingsProvider>().Provide();
             return $"zoom from {settings.minZoomFactor} to {settings.maxZoomFactor}";
         });
+        Tell(nameof(LevelSelectionZoomScaleScript), () =>
+        {
+            var zoom = AddChild(Object, "Planets", 0).Add<LevelSelectionAnimationPlanetSelectionZoom>();
+            var before = zoom.endCameraSize;
+            zoom.Object.Add<LevelSelectionZoomScaleScript>().AdjustZoom();
+            return $"zooms out to {before}, in wide windows to {zoom.endCameraSize}";
+        });
         Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite",
             note: "the view stays on the ground");
     }

@@ -109,6 +109,14 @@ internal sealed class PanelTools : PanelShow
         Add<SetImageNativeSizeScript>(cell => Widgets.Image(cell, Skin.Get("glyph_next"), 0, 0, 5, 5).Object.Add<SetImageNativeSizeScript>());
         Add<CanvasScaleMatcherSpecialOffset>(cell =>
             Widgets.Label(cell, "Elsewhere in a wide window", 14, 0, 0, 220, 30).Object.Add<CanvasScaleMatcherSpecialOffset>().offset = new Vector2(30, 0));
+        Add<UpgradesViewScrollReferencesAdjusterScript>(cell =>
+        {
+            var ends = cell.Object.Add<UpgradesViewScrollReferencesAdjusterScript>();
+            ends.leftRef = Widgets.Image(cell, Skin.Disc(Tone.Gold), -30, 0, 24, 24).Object;
+            ends.rightRef = Widgets.Image(cell, Skin.Disc(Tone.Gold), 30, 0, 24, 24).Object;
+            ends.newXposition = 90;
+            Work.Call(ends, 1.5f, static wide => wide.AdjustScrollReferences(), ends);
+        });
         Add<GuiLayerByZOrderScript>(cell =>
             Widgets.Image(cell, Skin.Disc(Tone.Violet), 0, 0, 30, 30).Object.Add<GuiLayerByZOrderScript>().layerName = GuiLayerName.QuickMenu);
         Add<CanvasHueCustomScript>(cell =>

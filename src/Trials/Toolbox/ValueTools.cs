@@ -106,6 +106,7 @@ internal sealed class ValueTools : ToolShow
             texts.Add("HELLO", "Good morning");
             return texts.GetLocalizedString("HELLO", "");
         });
+        Tell(nameof(LinksProvider), static () => LinksProvider.GetMoreGamesLink() is { Length: > 0 } page ? page : "more games: no page yet");
         Tell(nameof(MockDeltaTimeProvider), static () => $"a frame takes {new MockDeltaTimeProvider { deltaTime = 0.5f }.GetDeltaTime()} s");
     }
 
