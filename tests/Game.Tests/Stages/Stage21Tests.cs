@@ -1,4 +1,5 @@
 using Quellmarch.Developer;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -74,6 +75,7 @@ public sealed class Stage21Tests : SceneTest
         {
             WaitFor(() => savegame.IsComicShown(name));
             WaitFor(static () => SceneObject.FindFirst<ComicControllerImpl>()!.IsFinished());
+            Assert.NotNull(Music.Current);
             InputFeed.Press(Key.Escape);
             GameLoop.Run(1);
             InputFeed.Release(Key.Escape);
