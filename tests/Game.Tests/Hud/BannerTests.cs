@@ -138,6 +138,23 @@ public sealed class BannerTests : SceneTest
         Assert.Equal(0, group.Alpha);
     }
 
+    /// <summary>Neither the award that is being announced nor the one that waits for it.</summary>
+    [Fact]
+    public void Whoever_starts_over_has_no_award_left_to_claim()
+    {
+        var game = GameManager.GetInstance();
+        foreach (var id in (string[])[AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1, AchievementsIdentifiers.ACHIEVEMENT_MARINE_SQUADS])
+        {
+            game.GetAchievements().GetAchievement(id)!.Reset();
+            game.GetAchievements().GetAchievement(id)!.Complete();
+        }
+        GameLoop.RunSeconds(1);
+        Assert.True(LoadingSceneScript.LoadScene("demo", game.GetSavegames().ClearSavegameProgress));
+        while (LoadingSceneScript.IsChanging) GameLoop.Run(1);
+        GameLoop.RunSeconds(14);
+        Assert.Equal(0, game.GetAchievements().GetAchievementsToCollectCount());
+    }
+
     /// <summary>Advice about energy waits until he is beaten.</summary>
     [Fact]
     public void No_banner_covers_a_boss()

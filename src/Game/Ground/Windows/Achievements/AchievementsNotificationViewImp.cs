@@ -84,7 +84,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
     private void ShowAchievement(IAchievement achievement)
     {
         (showingAchievement, current, since) = (true, achievement, Time.RealTime);
-        achievement.Notified();
+        if (!achievement.IsNotified()) achievement.Notified(); // it may have been claimed since it was first shown
         text.SetLocalizedText(Localization.GetLocalizedString(achievement.AchievementDefinition.GetLocalizationKey() + "_NAME"));
         icon.Sprite = GetSprite(achievement.AchievementDefinition.iconName);
         animator.Play("Show");
@@ -95,15 +95,16 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
     private void CheckQueue()
     {
         if (!CanShow) return;
-        if (interrupted is { } again)
+        var again = interrupted;
+        interrupted = null;
+        if (again != null && again.IsCompleted())
         {
-            interrupted = null;
             ShowAchievement(again);
             return;
         }
         while (queue.TryDequeue(out var next))
         {
-            if (next.IsNotified()) continue;
+            if (!next.IsCompleted() || next.IsNotified()) continue; // the player may have started over in the meantime
             ShowAchievement(next);
             return;
         }
