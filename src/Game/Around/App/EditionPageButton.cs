@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Meta;
 using Quellmarch.Services;
 
 namespace Quellmarch.App;
@@ -10,10 +11,20 @@ public abstract class EditionPageButton : Component
 
     protected abstract string Address { get; }
 
+    /// <summary>The name under which a visit is reported; empty if it isn't.</summary>
+    protected virtual string ScreenName => "";
+
     protected override void OnCreate()
     {
         var isThere = Uri.TryCreate(Address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
         Object.SetActive(isThere);
-        if (isThere) Get<Button>()!.Clicked.Add(() => SystemLinks.Open(page!));
+        if (isThere) Get<Button>()!.Clicked.Add(() => Open(page!));
+    }
+
+    private void Open(Uri page)
+    {
+        SystemLinks.Open(page);
+        if (ScreenName.Length > 0)
+            GameManager.GetInstance().PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = ScreenName, screenClass = nameof(SettingsViewScript) });
     }
 }

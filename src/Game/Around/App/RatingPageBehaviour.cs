@@ -4,4 +4,5 @@ namespace Quellmarch.App;
 public sealed class RatingPageBehaviour : EditionPageButton
 {
     protected override string Address => Edition.ratingPage;
+    protected override string ScreenName => "RateUsScreen";
 }
