@@ -157,7 +157,7 @@ public sealed class GeneralDebugPanelScript : Component
     private void AddSliders()
     {
         sheet.AddSlider("Copies in a new pool", 20, static () => PoolManager.defaultPoolCount, static value => PoolManager.defaultPoolCount = (int)value);
-        sheet.AddSlider("Back to pools in a frame", 256, static () => PoolManager.OBJECTS_TO_POOL_PER_FRAME_COUNT,
+        sheet.AddSlider("Room for returning objects", 256, static () => PoolManager.OBJECTS_TO_POOL_PER_FRAME_COUNT,
             static value => PoolManager.OBJECTS_TO_POOL_PER_FRAME_COUNT = (int)value);
         sheet.AddSlider("Search for targets each (s)", 2, static () => Utils.RATE_FIND_TARGETS_TIME, static value => Utils.RATE_FIND_TARGETS_TIME = value);
         sheet.AddSlider("Most units of a player", 200, static () => PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer,
