@@ -21,7 +21,7 @@ public sealed class Minigame16Tests : SceneTest
             if (bubble.canvasGroup.Alpha > 0.9f) seconds[label.Text] = seconds.GetValueOrDefault(label.Text) + Time.Delta;
         }
         Assert.Equal(2, seconds.Count);
-        Assert.All(seconds, static line => Assert.InRange(line.Value, 3.5f, 5));
+        Assert.All(seconds, static line => Assert.InRange(line.Value, ReadingTime.Of(line.Key) - 0.5f, 5));
         Assert.Empty(complaints);
     }
 }

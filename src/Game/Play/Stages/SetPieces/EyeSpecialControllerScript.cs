@@ -16,6 +16,7 @@ public sealed class EyeSpecialControllerScript : Component
 {
     private const string FlickerSound = "EyeSpecialState1to2", HackedSound = "EyeSpecialState2to3";
     private const string FirstLineSound = "EyeSpecialPhase1", SecondLineSound = "EyeSpecialPhase2";
+    private const float FirstLineDuration = 2; // seconds
 
     /// <summary>A <see cref="SpecialMinigame12Configuration"/> with a conversation of two lines. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
@@ -86,7 +87,7 @@ public sealed class EyeSpecialControllerScript : Component
     private IEnumerator<Wait> ShowDialogRoutine(SpecialMinigame12UnitDialog[] lines, float duration)
     {
         Say(lines[0], FirstLineSound);
-        yield return Wait.Seconds(duration);
+        yield return Wait.Seconds(FirstLineDuration);
         dialog.Hide();
         yield return Wait.Seconds(hideDialogDelay);
         Say(lines[1], SecondLineSound);
