@@ -38,6 +38,17 @@ public sealed class Minigame4Tests : SceneTest
     }
 
     [Fact]
+    public void Nobody_dies_while_the_group_says_goodbye()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(11);
+        var soldier = SceneObject.Find("Group1")!.GetInChildren<HealthBehaviour>()!;
+        ((TriggerLogicMinigame4)TriggerLogic.Current!).OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        soldier.doDamage(new DamageData { damage = 999_999 });
+        Assert.True(soldier.IsAlive());
+    }
+
+    [Fact]
     public void The_goal_counts_both_sides_and_is_ticked_off_before_the_hud_leaves()
     {
         Play("Minigame4");
@@ -65,5 +76,7 @@ public sealed class Minigame4Tests : SceneTest
         SceneObject.FindAll(lines);
         Assert.True(lines[^1].IsTicked);
         Assert.False(GenericLogic.IsGameFinished);
+        GameLoop.RunSeconds(1);
+        Assert.True(GenericLogic.IsGameFinished);
     }
 }

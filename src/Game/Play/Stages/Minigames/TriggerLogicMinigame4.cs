@@ -21,7 +21,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [NameOf("text")] private const string FirstThanks = "MINIGAME_4_THANKS_1", SecondThanks = "MINIGAME_4_THANKS_2", LastThanks = "MINIGAME_4_THANKS_3";
     [NameOf("song")] private const string OnTheWay = "Explore1", UnderAttack = "HighCombat1";
 
-    private const float FadeTime = 0.35f, WayDelay = 1, GoodbyeTime = 1.5f, VictoryDelay = 3; // seconds
+    private const float FadeTime = 0.35f, WayDelay = 1, GoodbyeTime = 1.5f, VictoryDelay = 1.5f; // seconds
 
     private const float ClearingSize = 330;
 
@@ -139,13 +139,14 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         foreach (var soldier in CollectUnits(group)) soldier.CanBeTarget = soldier.CanAttack = !isHidden;
     }
 
-    /// <summary>Somebody says goodbye first, so that the player looks there.</summary>
+    /// <summary>Somebody says goodbye first, so that the player looks there. Nobody dies on the doorstep.</summary>
     private void BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref UnitGroupDefeatCondition? defeat, int objective)
     {
         if (defeat != null) DeactivateDefeatCondition(defeat);
         defeat = null;
-        if (CollectUnits(group).Find(static soldier => soldier.health != null && soldier.health.IsAlive()) is { Exists: true } speaker)
-            StageHint.Speak(this, speaker.Object, goodbye);
+        var soldiers = CollectUnits(group).FindAll(static soldier => soldier.health != null && soldier.health.IsAlive());
+        foreach (var soldier in soldiers) soldier.health!.SetInvulnerable(true);
+        if (soldiers is [var speaker, ..]) StageHint.Speak(this, speaker.Object, goodbye);
         Work.Call(this, GoodbyeTime, () => TeleportOutUnitGroup(group));
         primaryMission.MarkObjectiveDone(objective);
         PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
