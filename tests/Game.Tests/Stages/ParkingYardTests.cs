@@ -120,7 +120,7 @@ public sealed class ParkingYardTests : SceneTest
         Assert.True(hero.GetHealthComponent()!.IsAlive());
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), director.heroCinematicEndPosition.Transform.Position.ToVector2()), 0, 60);
         Assert.Equal(points, player.currentCommandPoints);
-        Assert.Equal(5, UniqueGameObjects.GetWorld()!.GetSquads().Count); // nobody whom the player never had
+        Assert.Equal(5 + 3, UniqueGameObjects.GetWorld()!.GetSquads().Count); // the player's own and the fresh ones
         Assert.Equal(fourth.rallyPoint, fourth.Transform.Position.ToVector2()); // it waits behind the others
     }
 

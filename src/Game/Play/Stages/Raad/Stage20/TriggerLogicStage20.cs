@@ -60,8 +60,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     }
 
     /// <summary>
-    /// Brings the hero to the head of the march, whatever has happened to him, and three squads behind him: the player's own, and fresh ones if
-    /// fewer are left.
+    /// Brings the hero to the head of the march, whatever has happened to him, and three fresh squads behind him. The player's own join them.
     /// </summary>
     public void MoveOrActivateHeroForEndCinematic()
     {
@@ -73,9 +72,9 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         var points = player.currentCommandPoints;
         var own = new Queue<SquadBehaviour>(world!.GetSquads().Where(static squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting
             && squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())));
-        March(own, SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
-        March(own, SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
-        var rangers = March(own, SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
+        March(SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
+        March(SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
+        var rangers = March(SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
         player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
         for (var place = PlaceOf(heroCinematicStartPosition); own.TryDequeue(out var left);)
         {
@@ -164,10 +163,9 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         UniqueGameObjects.GetMainHeroPortrait()?.DeployHero(place);
     }
 
-    private static SquadBehaviour? March(Queue<SquadBehaviour> own, SquadType type, SceneObject from, SceneObject to)
+    private static SquadBehaviour? March(SquadType type, SceneObject from, SceneObject to)
     {
-        if (own.TryDequeue(out var squad)) squad.ForceRelocate(PlaceOf(from));
-        else squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
+        var squad = GenericLogic.SpawnSquad(PlaceOf(from), type, doTeleportAnim: false);
         if (squad != null) squad.ChangeSquadPosition(PlaceOf(to), showFeedback: false);
         return squad;
     }
