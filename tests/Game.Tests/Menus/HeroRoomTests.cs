@@ -136,18 +136,12 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>It points at the button that spends one.</summary>
     [Fact]
-    public void The_lesson_waits_for_a_skill_point()
+    public void The_first_visit_has_its_lesson_even_if_every_skill_point_is_spent()
     {
         PlayMap(won: 2, knowsRoom: false);
         var heroes = Game.GetHeroesManager();
         while (heroes.CanLevelUpSkill("hero_marine", 0)) heroes.LevelUpSkill("hero_marine", 0);
-        Click("hud/Bottom/Heroes", 1.5);
-        Assert.Null(SceneObject.FindFirst<MessageTooltipScript>());
-        Tap(Key.Escape);
-        GameLoop.RunSeconds(0.5);
-        heroes.ResetSkillPoints("hero_marine");
         Click("hud/Bottom/Heroes", 1.5);
         Assert.NotNull(SceneObject.FindFirst<MessageTooltipScript>());
     }

@@ -164,10 +164,5 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     /// <summary>False if the hero isn't in the savegame.</summary>
     private bool IsOwned(string heroKey) => gameManager.GetCurrentSavegame().GetHeroData(heroKey)?.owned ?? false;
 
-    /// <summary>The lesson points at the button that spends a skill point, so it waits until there is one.</summary>
-    private void OnOpenWindowCompleted()
-    {
-        if (heroSkillGroupList[0].CanLevelUpSkill())
-            FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
-    }
+    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);
 }
