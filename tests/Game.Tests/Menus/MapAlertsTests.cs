@@ -62,7 +62,7 @@ public sealed class MapAlertsTests : SceneTest
     }
 
     [Fact]
-    public void An_award_that_was_only_looked_at_can_still_be_claimed()
+    public void Who_has_looked_at_the_awards_is_no_longer_reminded_of_them()
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);
         Give("an award");
@@ -71,7 +71,7 @@ public sealed class MapAlertsTests : SceneTest
         GameLoop.RunSeconds(2);
         SceneObject.FindFirst<AchievementsViewScript>()!.Close();
         GameLoop.RunSeconds(2);
-        Assert.Contains("Achievements", Badges());
+        Assert.DoesNotContain("Achievements", Badges());
     }
 
     [Fact]

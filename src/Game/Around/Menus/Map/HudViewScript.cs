@@ -38,7 +38,7 @@ public sealed class HudViewScript : Component, HudView
         Offer(heroRoomButton, rooms.HeroRoom, "HeroroomViewShown");
         Offer(upgradesButton, rooms.Upgrades, "UpgradesViewShown", silencesAlerts: true);
         Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
-        Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown");
+        Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown", silencesAlerts: true);
         Offer(settingsButton, rooms.Settings);
         if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection); // without the picker, the button still shows the planet's name
         Offer(alternativeMissionsButton, rooms.AlternativeModes);
