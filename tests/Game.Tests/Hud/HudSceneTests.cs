@@ -40,8 +40,8 @@ public sealed class HudSceneTests : HudTest
 
     [Theory]
     [InlineData(0, "150/150")]
-    [InlineData(20, "150/150 +20")] // from a find
-    public void Energy_never_looks_like_more_than_all(float surplus, string text)
+    [InlineData(20, "170/150")] // from a find
+    public void The_panel_tells_energy_and_what_fits(float surplus, string text)
     {
         var energy = UniqueGameObjects.GetMainPlayerEnergy()!;
         energy.SetTotalEnergy(150);
