@@ -26,7 +26,7 @@ public sealed class ObjectiveIndividualTextScript : Component
 
     public void SetObjective(Objective objective)
     {
-        this.objective = objective;
+        (this.objective, shownProgress) = (objective, null);
         UpdateValues();
         UpdateIsActive(objective.IsActive, objective.IsDone);
     }
