@@ -16,6 +16,17 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
+    public void Who_breaks_the_egg_while_there_are_prisoners_wakes_the_mother()
+    {
+        Play("Minigame5");
+        GameLoop.RunSeconds(1);
+        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.doDamage(new DamageData { damage = 999_999 });
+        GameLoop.RunSeconds(1);
+        Assert.True(SceneObject.Find("FellwrightMiniBoss")!.ActiveSelf);
+        Assert.Equal(2, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex());
+    }
+
+    [Fact]
     public void The_mother_finishes_one_rest_before_the_next_and_is_safe_until_everybody_she_called_is_beaten()
     {
         Play("Minigame5");

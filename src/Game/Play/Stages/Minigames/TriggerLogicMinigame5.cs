@@ -39,7 +39,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
     private SceneObject enemyFellwrightLarva = null!;
-    private TargetableBehaviour eggBase = null!;
     private TriggerEvent? defeatTimer;
     private IAchievement? achievement;
     private bool timeOfAchievementPassed;
@@ -99,8 +98,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         enemyFellwrightLarva.Get<LarvaDeathControllerScript>()?.SetHandleDeath(false);
         enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnBossDeath);
         egg.Get<HealthBehaviour>()!.EventDeath.Add(OnEnemyBaseDeath);
-        eggBase = egg.Get<TargetableBehaviour>()!;
-        SetEggHard(true);
     }
 
     private void UpdateFreePrisonersMission(int prison)
@@ -111,15 +108,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         if (freedPrisoners < Prisoners || defeatTimer != null) return;
         primaryMission.MarkObjectiveDone(objectiveFreePrisoners);
         primaryMission.SetCurrentObjective(objectiveBreakTheEgg);
-        SetEggHard(false);
         ShowObjectiveIndicator(EggMark);
-    }
-
-    /// <summary>Until all prisoners are free, nobody who comes by breaks it.</summary>
-    private void SetEggHard(bool isHard)
-    {
-        eggBase.CanBeTarget = !isHard;
-        eggBase.health!.SetInvulnerable(isHard);
     }
 
     private void OnEnemyBaseDeath(HealthBehaviour egg)
