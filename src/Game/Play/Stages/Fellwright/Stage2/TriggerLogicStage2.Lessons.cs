@@ -17,7 +17,7 @@ public sealed partial class TriggerLogicStage2
     // Seconds.
     private const float LookAtHint = 1.5f;
 
-    private static readonly Vector2 overPower = new(0, 92); // and over the health
+    private static readonly Vector2 overPower = new(0, 72);
 
     /// <summary>Where the mouse shows how it is done.</summary>
     public Vector2 deployHeroPosition = new(-369, -546), deployTurretPosition = new(545, -435);
