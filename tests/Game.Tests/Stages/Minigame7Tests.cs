@@ -18,9 +18,9 @@ public sealed class Minigame7Tests : SceneTest
     }
 
     [Theory]
-    [InlineData(GameDifficulty.Easy, 270)]
-    [InlineData(GameDifficulty.Normal, 210)]
-    public void Her_first_switch_starts_a_clock_that_is_slower_on_Easy(GameDifficulty difficulty, float seconds)
+    [InlineData(GameDifficulty.Easy)]
+    [InlineData(GameDifficulty.Normal)]
+    public void Her_first_switch_starts_the_same_clock_on_every_difficulty(GameDifficulty difficulty)
     {
         Play("Minigame7");
         GameQuality.GameDifficulty = difficulty;
@@ -30,7 +30,7 @@ public sealed class Minigame7Tests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Null(clock.GetTimer());
         GameLoop.RunSeconds(2);
-        Assert.Equal(seconds, clock.GetTimer()!.total);
+        Assert.Equal(210, clock.GetTimer()!.total);
     }
 
     [Fact]

@@ -21,9 +21,6 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     private const string Portrait = "hero_special_technician";
     private const float BeforeClock = 3, TimeUpDelay = 3, DefeatDelay = 2.5f; // seconds
 
-    /// <summary>The seconds that she has on Easy.</summary>
-    public float timeOnEasy;
-
     public SceneObject technician = null!;
     public Template technicianSquad = null!;
 
@@ -106,7 +103,6 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     private void StartTimer()
     {
         if (HasWon || GenericLogic.IsGameFinished) return;
-        if (GameQuality.GameDifficulty == GameDifficulty.Easy) timeTrigger.cooldown.total = timeOnEasy;
         GenericLogic.ActivateTriggerByName(TimeUp);
         timerView = UniqueGameObjects.GetTimerView();
         if (timerView != null) timerView.StartTimer(timeTrigger.cooldown);
