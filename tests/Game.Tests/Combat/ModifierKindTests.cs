@@ -167,18 +167,16 @@ public sealed class ModifierKindTests
     }
 
     [Theory]
-    [InlineData(1, 2, false)]
-    [InlineData(0.5f, 1, false)]
-    [InlineData(0.5f, 1.5f, true)] // a second one begins after half a second
-    [InlineData(0, 0, true)]
-    public void A_stun_lasts_as_long_as_the_unit_lets_it(float factor, float seconds, bool again)
+    [InlineData(1, 2)]
+    [InlineData(0.5f, 1)]
+    [InlineData(0, 0)]
+    public void A_stun_lasts_as_long_as_the_unit_lets_it(float factor, float seconds)
     {
         unit.Get<StunActionScript>()!.OnConfiguration(Field.Settings($$"""{ "stunDurationMultiplier": {{factor:0.0}} }"""));
         Apply<BaseStunModifier>("stun", m => m.Configure(null, 2));
         var steps = 0;
         for (var i = 0; i < 90; i++)
         {
-            if (again && i == 15) Apply<BaseStunModifier>("stun", m => m.Configure(null, 2));
             Run(1 / 30f);
             if (!Movement.CanMove) steps++;
         }

@@ -11,7 +11,6 @@ public class BaseStunModifier : BaseDurationModifier, IConfigurableModifier
 {
     /// <summary>Null while this modifier isn't stunning a unit.</summary>
     private StunActionScript? stunAction;
-    private float fullDuration; // for a unit that doesn't shorten it
 
     public void Configure(StunConfiguration configuration) => Configure(configuration.effectTemplate, configuration.duration);
 
@@ -20,27 +19,14 @@ public class BaseStunModifier : BaseDurationModifier, IConfigurableModifier
         if (template is BaseStunModifier stun) Configure(stun.modifierEffectControllerTemplate, stun.Duration.total);
     }
 
-    public override void Configure(Template? effectControllerTemplate, float duration)
-    {
-        base.Configure(effectControllerTemplate, duration);
-        fullDuration = duration;
-    }
-
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
         stunAction = modifiers.Get<StunActionScript>();
         if (stunAction == null) return;
-        Duration.total = fullDuration * stunAction.StunDurationMultiplier;
+        Duration.total *= stunAction.StunDurationMultiplier;
         if (stunAction.StunDurationMultiplier > 0) stunAction.Stun();
         else stunAction = null;
-    }
-
-    /// <summary>A second stun has just brought its own duration.</summary>
-    public override void OnRefresh(ModifiersBehaviour modifiers)
-    {
-        base.OnRefresh(modifiers);
-        if (modifiers.Get<StunActionScript>() is { Exists: true } action) Duration.total = fullDuration * action.StunDurationMultiplier;
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)
