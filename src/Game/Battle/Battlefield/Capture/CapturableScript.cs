@@ -46,7 +46,6 @@ public sealed partial class CapturableScript : Component, Poolable, IConfigurati
 
     private readonly AudioHandlerSoundGroup captureSound = new(), captureLostSound = new(), capturedSound = new();
     private SceneObject? captureViewObject;
-    private World? world;
     private bool capturable = true;
     private bool isCapturing;
 
@@ -59,10 +58,6 @@ public sealed partial class CapturableScript : Component, Poolable, IConfigurati
     public string GetCurrentPlayer() => currentPlayer;
     public string? GetCapturePlayer() => capturePlayer;
     public float GetCaptureRange() => range;
-
-    /// <summary>Whether the unit makes progress while it is here.</summary>
-    public bool IsCapturedBy(TargetableBehaviour unit) => capturable && currentPlayer != unit.playerName && unit.GetCaptureWeight() > 0
-        && (fixedTargets.Count == 0 ? !IsPlayerExcluded(unit.playerName) : fixedTargets.Contains(unit));
 
     /// <summary>From 0 to 1.</summary>
     public float GetCurrentCapture() => captureCooldown.GetAlpha();
@@ -132,17 +127,6 @@ public sealed partial class CapturableScript : Component, Poolable, IConfigurati
         captureLostSound.SetSoundName(captureLostSoundName);
         capturedSound.SetSoundName(capturedSoundName);
         CreateSearch();
-        world = UniqueGameObjects.GetWorld();
-    }
-
-    protected override void OnEnable()
-    {
-        if (world != null) world.captureAreas.Add(this);
-    }
-
-    protected override void OnDisable()
-    {
-        if (world != null) world.captureAreas.Remove(this);
     }
 
     protected override void OnStart()

@@ -25,9 +25,6 @@ public sealed partial class World
     /// <summary>They add and remove themselves.</summary>
     [NotAuthored] public readonly List<LeapBarrier> leapBarriers = [];
 
-    /// <summary>They add and remove themselves.</summary>
-    [NotAuthored] public readonly List<CapturableScript> captureAreas = [];
-
     /// <summary>Only contains those that are closed at the moment.</summary>
     [NotAuthored] public readonly List<ClosedGate> closedGates = [];
 

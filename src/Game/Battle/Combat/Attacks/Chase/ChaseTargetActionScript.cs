@@ -103,9 +103,6 @@ public partial class ChaseTargetActionScript : ActionBehaviour
         if (wasActive) EventStopChasing.Raise(this);
     }
 
-    /// <summary>Where the unit goes to attack the target.</summary>
-    protected virtual Vector2 GetPlaceBeside(TargetableBehaviour target) => target.GetPosition() + destinationOffset;
-
     protected virtual TargetableBehaviour? SearchTarget() => rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());
 
     protected override void OnCreate()
@@ -150,7 +147,7 @@ public partial class ChaseTargetActionScript : ActionBehaviour
         if (updateMovementDestinationCooldown.IsFull())
         {
             rangeAttack.SetFindTarget(false);
-            movement.SetDestination(GetPlaceBeside(target));
+            movement.SetDestination(target.GetPosition() + destinationOffset);
             updateMovementDestinationCooldown.Reset();
         }
         if (!target.CollidesRange(Transform.Position.ToVector2(), GetApproachRange()) && movement.Move()) return true;

@@ -5,15 +5,12 @@ namespace Quellmarch.Combat;
 
 /// <summary>
 /// For members of a squad with melee attacks. They search around the squad's destination, and help nearby squads that are shot at from
-/// farther away, but follow nobody onto a trap or through a closed barrier. While they capture an area, they only fight those who can be hit
-/// from there, unless the player has chosen an enemy. After being idle for a while, they return to the formation.
+/// farther away, but follow nobody onto a trap or through a closed barrier. After being idle for a while, they return to the formation.
 /// </summary>
 public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, TargetSearcherValidator
 {
     private const float Neighborhood = 200;
     private const float Beside = 70; // some steps aside
-    private const float WellInside = 0.85f; // of the area that they capture
-    private const float WellInReach = 0.9f; // of their weapon
 
     private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
 
@@ -67,18 +64,7 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
     }
 
     public bool IsValidTarget(TargetableBehaviour target) =>
-        (attackValidator == null || attackValidator.IsValidTarget(target))
-        && (myTargetable == null || myTargetable.CanLeapTo(target.GetPosition()) && (IsChosen(myTargetable, target) || IsHitFromArea(target)));
-
-    protected override Vector2 GetPlaceBeside(TargetableBehaviour target)
-    {
-        var place = base.GetPlaceBeside(target);
-        if (myTargetable == null || IsChosen(myTargetable, target) || FindAreaToCapture() is not { } area) return place;
-        var (center, range) = (area.Transform.Position.ToVector2(), WellInside * area.range);
-        if (Utils.IsInRange(center, place, range)) return place;
-        var way = target.GetPosition() - center;
-        return center + way * Math.Min(1, range / MathF.Sqrt(Utils.DistancePerspectiveSqr(way, Vector2.Zero)));
-    }
+        (attackValidator == null || attackValidator.IsValidTarget(target)) && (myTargetable == null || myTargetable.CanLeapTo(target.GetPosition()));
 
     /// <summary>Whether the player has chosen somebody nearby to whom the unit can go.</summary>
     public bool HasChosenTarget() => Exists(rangeAttack) && Search(static chase => chase.FindChosen()) != null;
@@ -93,22 +79,6 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
         var target = find(this);
         search.validator = attackValidator;
         return target;
-    }
-
-    private static bool IsChosen(TargetableBehaviour unit, TargetableBehaviour target) =>
-        unit.ManualTargetMove == target || target.IsManualTarget(unit.playerFlags);
-
-    private bool IsHitFromArea(TargetableBehaviour target) => FindAreaToCapture() is not { } area
-        || target.CollidesRange(area.Transform.Position.ToVector2(), WellInside * area.range + WellInReach * rangeAttack!.Range.maxRange);
-
-    /// <summary>The area that the squad was sent to, as long as it isn't captured.</summary>
-    [Living]
-    private CapturableScript? FindAreaToCapture()
-    {
-        if (myTargetable == null || Squad is not { Exists: true, world: { Exists: true } world } squad) return null;
-        foreach (var area in world.captureAreas)
-            if (Utils.IsInRange(area.Transform.Position.ToVector2(), squad.rallyPoint, area.range) && area.IsCapturedBy(myTargetable)) return area;
-        return null;
     }
 
     /// <summary>Somebody else rests in its place, for whom it would have to step aside again and again.</summary>
