@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -49,26 +48,6 @@ public sealed class PowersTests : HudTest
         var texts = new List<TextMesh>();
         SceneObject.FindAll(texts);
         Assert.Single(texts, static text => text.Text == Localization.GetLocalizedString("REFUSED_IN_FOG"));
-    }
-
-    /// <summary>Squads with good eyes shoot at it, although the ground below it is dark.</summary>
-    [Fact]
-    public void A_building_with_only_a_corner_in_sight_can_be_bombed()
-    {
-        var player = UniqueGameObjects.GetMainPlayer()!;
-        var nest = Assets.LoadTemplate("structures/open_nest")!.Instantiate().Get<TargetableBehaviour>()!;
-        var place = new Vector2(1020, 600);
-        nest.Transform.Place(new Vector3(place, 0));
-        Template.Build("Lookout", static o =>
-        {
-            var sight = o.Add<FixedUnitVisionScript>();
-            (sight.playerName, sight.visionRange) = (Players.PLAYER_0, 400);
-        }).Instantiate().Transform.Place(new Vector3(place - new Vector2(420, 0), 0));
-        GameLoop.RunSeconds(0.2);
-        Assert.Equal((true, false, false), (nest.IsSeen, player.IsVisible(place), player.CanAimAt(place + new Vector2(150, 0))));
-        Click(Strike);
-        ClickGround(place.X, place.Y);
-        Assert.False(Strike.IsSelected);
     }
 
     [Fact]

@@ -12,7 +12,6 @@ namespace Quellmarch.Battlefield;
 public partial class PlayerControllerBase : Component, PlayerActionProcessor, PlayerController, IConfigurationReceiver
 {
     private const float GroundTolerance = 0.1f; // in mesh units
-    private const float BesideTarget = 24; // powers that need ground to stand on hit a building at its foot
 
     [NameOf("player")] public string playerName = "";
     public PlayerRace race;
@@ -89,19 +88,6 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     /// <summary>Whether the ground looks lit to the player, who can then use it.</summary>
     public bool IsVisible(Vector2 position) =>
         VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).IsLit(position));
-
-    /// <summary>Whether the player can aim at this place: it is lit, or a part of an enemy there is in sight, who can then be shot as well.</summary>
-    public bool CanAimAt(Vector2 position)
-    {
-        if (IsVisible(position) || world == null) return IsVisible(position);
-        var sight = VisionSystemScript.Instance!.GetPlayerVision(player);
-        var area = new Bounds(new Vector3(position, 0), 2 * new Vector3(BesideTarget, BesideTarget, 0));
-        foreach (var enemies in PlayersManager.GetEnemies(player))
-            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(area))
-                if (enemy.IsTargetable() && TargetableBehaviour.TargetableToBounds(enemy).Intersects(area)
-                    && sight.Sees(enemy.GetPosition(), enemy.visionBounds)) return true;
-        return false;
-    }
 
     public bool IsWalkableTerrain(Vector2 position) => NavMesh2dUtils.TryAdjustPositionToWorld(position, GroundTolerance, out _, NavMeshAreaMasks.Walkable);
 
