@@ -30,35 +30,6 @@ public sealed class PowerTests : SceneTest
     }
 
     [Fact]
-    public void A_strike_takes_half_of_a_building_that_is_a_goal()
-    {
-        var (goal, other) = (Stand("fellwright/fellplague", 0), Stand("fellwright/fellplague", 10));
-        foreach (var building in (ReadOnlySpan<HealthBehaviour>)[goal, other]) building.initHealth = building.currentHealth = 4000;
-        goal.isGoal = true;
-        Power("power_orbital_strike", "orbital_strike").InvokeSpecial(Place);
-        GameLoop.RunSeconds(5);
-        Assert.False(other.IsAlive());
-        Assert.Equal(0.5f, goal.GetFactor(), 0.01f); // although on Easy, enemies are hurt a little more
-    }
-
-    /// <summary>Otherwise, 400 credits would replace the end of many battles.</summary>
-    [Fact]
-    public void A_strike_takes_a_fifth_of_what_the_last_opponent_has_to_lose()
-    {
-        var (last, other) = (Stand("fellwright/fellplague", 0), Stand("fellwright/fellplague", 10));
-        foreach (var enemy in (ReadOnlySpan<HealthBehaviour>)[last, other]) enemy.initHealth = enemy.currentHealth = 4000;
-        (last.isLastOpponent, last.leavesAt) = (true, 0.5f);
-        var power = Power("power_orbital_strike", "orbital_strike");
-        power.InvokeSpecial(Place);
-        GameLoop.RunSeconds(5);
-        Assert.False(other.IsAlive());
-        Assert.Equal(0.8f, last.GetFactorToLose(), 0.01f);
-        power.InvokeSpecial(Place);
-        GameLoop.RunSeconds(5);
-        Assert.Equal(0.6f, last.GetFactorToLose(), 0.01f);
-    }
-
-    [Fact]
     public void Frost_holds_everybody_for_ten_seconds_and_hurts_nobody()
     {
         var (power, before) = (Power("power_frostbite_bomb", "frostbite"), InUse());

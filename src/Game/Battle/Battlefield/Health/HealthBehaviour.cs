@@ -22,11 +22,8 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>Several targetables share this health, so an area effect only hits it once.</summary>
     public bool hasMultipleTargets;
 
-    /// <summary>The battle ends with it. Its bar is always shown, and a power can't replace the fight.</summary>
+    /// <summary>The battle ends with it, so its bar is always shown.</summary>
     [PerUse] public bool isLastOpponent;
-
-    /// <summary>A building that the player has to destroy, so a power alone can't do it.</summary>
-    [PerUse] public bool isGoal;
 
     /// <summary>The share of its health with which it leaves.</summary>
     [PerUse] public float leavesAt;
@@ -114,17 +111,6 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         Die(false);
     }
 
-    /// <summary>Every hit is multiplied by it: by the difficulty, the stage and the unit's own settings.</summary>
-    public float GetDifficultyFactor()
-    {
-        if (Targetable == null) return 1;
-        var factor = 1f;
-        var owner = Targetable.GetPlayerController();
-        if (owner != null) factor = owner.DifficultyDamageReduction;
-        if (difficultyDamageResistanceMultiplier is { } byDifficulty) factor *= byDifficulty[(int)GameQuality.GameDifficulty];
-        return factor;
-    }
-
     public void Kill() => InternalKill(false);
 
     public void InternalKill(bool isForcedKill)
@@ -188,6 +174,17 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         healthEvent.health = null;
         EventDestroyed.Raise(this);
         EventDestroyed.Clear();
+    }
+
+    /// <summary>Every hit is multiplied by it: by the difficulty, the stage and the unit's own settings.</summary>
+    private float GetDifficultyFactor()
+    {
+        if (Targetable == null) return 1;
+        var factor = 1f;
+        var owner = Targetable.GetPlayerController();
+        if (owner != null) factor = owner.DifficultyDamageReduction;
+        if (difficultyDamageResistanceMultiplier is { } byDifficulty) factor *= byDifficulty[(int)GameQuality.GameDifficulty];
+        return factor;
     }
 
     private DamageData PreProcess(DamageData damageData)

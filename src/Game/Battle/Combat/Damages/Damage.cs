@@ -44,8 +44,6 @@ public sealed class Damage
     public bool considerAllMovementSpace;
     /// <summary>The value is divided among all targets of one hit.</summary>
     public bool distributedDamage;
-    /// <summary>Set for what a power drops.</summary>
-    [NotAuthored] public PowerUse? powerUse;
 
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
@@ -102,6 +100,5 @@ public sealed class Damage
         criticalMultiplier = other.criticalMultiplier;
         considerAllMovementSpace = other.considerAllMovementSpace;
         distributedDamage = other.distributedDamage;
-        powerUse = other.powerUse;
     }
 }

@@ -71,7 +71,6 @@ public static class DamageUtils
                     }
                     var amount = GetAmount(damage, target, areaCenter);
                     if (damage.distributedDamage) amount /= count;
-                    if (damage.powerUse != null) amount = damage.powerUse.Limit(health, amount);
                     health.doDamage(new DamageData(damageSource, amount, damage.damageType,
                         damage.rangeType, damage.armorPenetration, damage.instakill, disableAnimation)
                     {

@@ -49,12 +49,8 @@ public sealed class MissionsManager : MissionInfoProvider
     {
         var indicator = CreateObjectiveIndicator(type, objective);
         if (indicator != null) indicator.Show(followingObject, indicatorOffset, overFogOffset, objective);
-        if (objective != null && followingObject.Get<TargetableBehaviour>() is { } marked && marked.health != null
-            && PlayersManager.GetEnemies(0).Contains(marked.playerName))
-        {
-            marked.health.isGoal |= marked.targetType == TargetType.Structure;
-            marked.health.isLastOpponent |= objective == GetMainMission().GetObjectives()[^1];
-        }
+        if (objective != null && objective == GetMainMission().GetObjectives()[^1] && followingObject.Get<TargetableBehaviour>() is { } marked
+            && marked.health != null && PlayersManager.GetEnemies(0).Contains(marked.playerName)) marked.health.isLastOpponent = true;
         return indicator;
     }
 

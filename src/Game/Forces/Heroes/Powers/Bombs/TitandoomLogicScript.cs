@@ -26,8 +26,6 @@ public sealed partial class TitandoomLogicScript : BombardmentLogicScript
         if (configuration.GetConfiguration("bomb", null) is { } bomb) ConfigureDamage(bomb, bombDamage);
     }
 
-    protected override void OnFired() => bombDamage.powerUse = new PowerUse();
-
     protected override void DropNext()
     {
         var bomb = PoolManager.Spawn(bombTemplate);

@@ -56,7 +56,6 @@ public sealed partial class OrbitalStrikeLogicScript : BombardmentLogicScript
     protected override void OnFired()
     {
         firstMissile = true;
-        missileDamage.powerUse = hitsEverybody ? null : new PowerUse(); // nobody buys the weather
         Work.Call(Object, SecondsToHitSound, playHitSound);
     }
 
