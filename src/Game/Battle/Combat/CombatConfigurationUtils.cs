@@ -14,8 +14,12 @@ public static class CombatConfigurationUtils
         {
             if (configuration.GetConfiguration(configurationKey, null) is not { } block) return;
             damage?.Configure(block);
-            searcherParams?.Configure(block);
+            ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
         }
+
+        /// <summary>Reads whom to look for.</summary>
+        public static void ConfigureSearcherParams(TargetSearcherParams? searcherParams, Configuration configuration) =>
+            searcherParams?.Configure(configuration);
 
         /// <summary>Reads the "range" block: the range of an attack, and its reload time after the shot itself.</summary>
         public static void ConfigureRange(Configuration configuration, Range range,
@@ -40,6 +44,14 @@ public static class CombatConfigurationUtils
             if (configuration.GetConfiguration("areaDamage", null) is not { } area) return;
             damage.areaDamageRange = area.GetFloat("range");
             damage.areaDamageReducedByDistance = area.GetBool("damageReducedByDistance", damage.areaDamageReducedByDistance);
+        }
+
+        /// <summary>Returns the area with the numbers of the block, and its own source and target players.</summary>
+        public static GenericAreaDamageConfiguration ConfigureGenericAreaDamage(Configuration configuration,
+            GenericAreaDamageConfiguration damageConfiguration)
+        {
+            damageConfiguration.Configure(configuration);
+            return damageConfiguration;
         }
 
         public static void ConfigureHealth(Configuration configuration, HealthBehaviour health) =>

@@ -35,7 +35,7 @@ public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviou
     {
         base.Configure(specialConfiguration);
         ReadSettings(specialConfiguration);
-        searcherParams.Configure(specialConfiguration);
+        ConfigurationUtils.ConfigureSearcherParams(searcherParams, specialConfiguration);
     }
 
     protected override void OnCreate()

@@ -17,7 +17,7 @@ public sealed class RangeAttackProjectileAreaEffectConfigurator : Component, ICo
     public void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfigurationFromPath(areaEffectConfiguration, null) ?? configuration.GetConfiguration(areaEffectConfiguration);
-        areaDamageConfiguration.Configure(block);
+        areaDamageConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(block, areaDamageConfiguration);
         areaDamageConfiguration.damageSource = Object;
     }
 

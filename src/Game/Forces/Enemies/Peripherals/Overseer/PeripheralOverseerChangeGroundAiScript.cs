@@ -26,7 +26,7 @@ public sealed class PeripheralOverseerChangeGroundAiScript : Component, Poolable
         isAble = false;
         if (configuration.GetConfiguration("change_ground", null) is not { } block) return;
         checkCooldown.total = block.GetFloat("cooldown");
-        searcherParams.Configure(block);
+        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
         ConfigurationUtils.ConfigureRange(block.GetConfiguration("rangeToAir"), toAirRange);
         ConfigurationUtils.ConfigureRange(block.GetConfiguration("rangeToGround"), toGroundRange);
         isAble = true;

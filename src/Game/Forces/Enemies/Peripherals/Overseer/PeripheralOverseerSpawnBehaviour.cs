@@ -48,7 +48,7 @@ public sealed class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigura
         abilityEnabled = false; // stays off if a number is missing
         cooldown.total = block.GetFloat("cooldown");
         enemiesToSpawn = block.GetInt("enemiesToSpawn");
-        searcherParams.Configure(block);
+        ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
         ConfigurationUtils.ConfigureRange(block, range);
         abilityEnabled = true;
     }
