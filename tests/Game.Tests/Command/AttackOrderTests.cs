@@ -56,17 +56,17 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(places, squads.ConvertAll(static squad => squad.Transform.Position.ToVector2()));
     }
 
-    /// <summary>Their ray only hits units, so they attack buildings with something else.</summary>
+    /// <summary>Their ray only hits units, and comes before what they have for buildings. Otherwise, whoever attacks them could do so in peace.</summary>
     [Fact]
-    public void Channellers_do_not_prefer_a_harmless_unit_to_their_building()
+    public void Channellers_who_are_sent_against_a_building_first_turn_to_a_unit_in_reach()
     {
         var squad = Deploy("MasterChanneller");
         var building = Enemy(new Vector2(200, 0), "structures/acid_cannon");
         GameLoop.RunSeconds(0.5); // until it is seen
         RightClick(building.Targetable!.GetTargetPoint(), squad);
-        var idler = Enemy(new Vector2(60, 90));
+        var unit = Enemy(new Vector2(60, 90));
         GameLoop.RunSeconds(6);
-        Assert.Equal((false, true), (building.IsFull(), idler.IsFull()));
+        Assert.False(unit.IsFull());
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Quellmarch.Army;
 
 /// <summary>
 /// The ray of a channeller. With upgrades, it sometimes slows its target or kills it instantly; the longer it burns, the higher the
-/// chance to kill. It can't hurt buildings: while he attacks one on the player's orders, it leaves everybody else alone.
+/// chance to kill.
 /// </summary>
 public sealed partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
 {
@@ -33,7 +33,6 @@ public sealed partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackS
     private float instakillChance;
     [Setting("rayAttack.instakill.enabled?")] private bool instakillEnabled;
     private IAudiable? soundInstakill;
-    private RangeAttackBehaviour? bolts; // for buildings
 
     public MasterChannellerRayAttackScript() =>
         configureSpeedModifierDelegate = slow => slow.Configure(slowModifierFx, slowModifierMultiplier, slowModifierDuration);
@@ -50,8 +49,6 @@ public sealed partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackS
         slowCooldown.Increase(Time.Delta);
         instakillCheckCooldown.Increase(Time.Delta);
     }
-
-    public override bool Run() => (bolts == null || !bolts.CanAttackTarget(targetable!.ManualTargetMove)) && base.Run();
 
     public override void OnStopRunning()
     {
@@ -96,7 +93,6 @@ public sealed partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackS
         base.OnCreate();
         targetSearcher.IsBetterTargetThanPreviousFn = mark.PreferUnmarked;
         soundInstakill = new AudioHandlerSoundGroup(soundInstakillName);
-        bolts = Get<RangeAttackBehaviour>();
     }
 
     private void Instakill(TargetableBehaviour target)
