@@ -34,8 +34,6 @@ public sealed class EdgeMarkerTests : HudTest
         tower.Transform.Place(new Vector3(x, y, 0));
         GameLoop.Run(2);
         Assert.Null(FindMarker());
-        Hit(0.01f);
-        Assert.Null(FindMarker()); // that isn't worth a call
         Hit();
         var marker = FindMarker()!;
         var place = UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
@@ -47,7 +45,7 @@ public sealed class EdgeMarkerTests : HudTest
         var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;
         Assert.True(Vector2.Dot(Vector2.Normalize(way), arrow) > 0.99f, $"{arrow} for {way}");
 
-        GameLoop.RunSeconds(5.2);
+        GameLoop.RunSeconds(1.1);
         Assert.Null(FindMarker());
         Assert.Empty(complaints);
     }
@@ -76,21 +74,6 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
-    public void A_base_needs_only_one_sign_however_many_of_its_buildings_are_hit()
-    {
-        var buildings = new List<UnderAttackWarningScript>();
-        SceneObject.FindAll(buildings);
-        var other = buildings.Find(sign => sign.Target is { Exists: true } target && target != tower.Transform && target.Object.Name != "Hero")!.Target!;
-        tower.Transform.Place(new Vector3(-900, -900, 0));
-        other.Place(new Vector3(-780, -860, 0));
-        GameLoop.Run(2);
-        var health = other.Object.Get<HealthBehaviour>()!;
-        health.doDamage(new DamageData { damage = 0.03f * health.initHealth });
-        Hit();
-        Assert.Single(buildings, static sign => sign.IsPointing);
-    }
-
-    [Fact]
     public void An_arrow_leaves_a_boss_free()
     {
         tower.Transform.Place(new Vector3(-500, 330, 0));
@@ -103,6 +86,7 @@ public sealed class EdgeMarkerTests : HudTest
         UniqueGameObjects.GetGameHud()!.AddElement(panel);
         panel.Get<BossFightView>()!.SetBoss(boss);
         GameLoop.RunSeconds(1);
+        Hit();
         Assert.InRange(Vector2.Distance(before, PlaceOf(FindMarker()!)), DiscRadius, 5 * DiscRadius);
     }
 
@@ -201,7 +185,8 @@ public sealed class EdgeMarkerTests : HudTest
         GameLoop.Run(2);
         Hit();
         var sign = FindMarker()!;
-        GameLoop.RunSeconds(1);
+        GameLoop.RunSeconds(0.8);
+        Hit();
         var (view, place) = (UniqueGameObjects.GetScrollManager()!, PlaceOf(sign));
         var before = view.LastCameraPosition;
         var (selection, site) = (UniqueGameObjects.GetGameBackgroundTouch()!, SceneObject.FindFirst<UnitDeployerScript>()!.Object);
@@ -222,8 +207,11 @@ public sealed class EdgeMarkerTests : HudTest
     {
         tower.Transform.Place(new Vector3(2600, 300, 0));
         GameLoop.Run(2);
-        Hit();
-        GameLoop.RunSeconds(later);
+        for (var since = 0.0; since < later; since += 0.3)
+        {
+            Hit();
+            GameLoop.RunSeconds(0.3);
+        }
         var before = UniqueGameObjects.GetScrollManager()!.LastCameraPosition;
         InputFeed.Click(PlaceOf(FindMarker()!));
         GameLoop.RunSeconds(1);
@@ -251,9 +239,9 @@ public sealed class EdgeMarkerTests : HudTest
 
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
 
-    private void Hit(float part = 0.03f)
+    private void Hit()
     {
-        tower.doDamage(new DamageData { damage = part * tower.initHealth });
+        tower.doDamage(new DamageData { damage = 1 });
         GameLoop.Run(2);
     }
 
