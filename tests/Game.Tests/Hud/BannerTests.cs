@@ -207,12 +207,13 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void A_long_text_stays_until_somebody_can_have_read_it()
+    public void A_long_text_about_the_battle_stays_until_somebody_can_have_read_it()
     {
-        Add("Minigun towers there hit him in the air and on the ground. Lasers only hurt him when he has landed.", 1);
+        var last = default(Notification);
+        BattleNotices.Tell(NotificationType.None, "NOTICE_CLERK_SITES_TITLE", "NOTICE_CLERK_SITES_DESCRIPTION", 1, ref last);
         GameLoop.RunSeconds(7);
         Assert.True(banner.IsStaying);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(3.5);
         Assert.False(banner.IsActive);
     }
 

@@ -24,9 +24,11 @@ internal static class BattleNotices
         if (!IsTime || !Exists(view)) return;
         view.RemoveNotification(last);
         var named = string.Format(Localization.GetLocalizedString(title), name);
-        last = new Notification(named, Localization.GetLocalizedString(text))
+        var described = Localization.GetLocalizedString(text);
+        last = new Notification(named, described)
         {
-            notificationType = type, duration = seconds, place = place, isUrgent = isUrgent, findPlace = findPlace,
+            notificationType = type, duration = ReadingTime.Of(named + described, atLeast: seconds),
+            place = place, isUrgent = isUrgent, findPlace = findPlace,
         };
         view.AddNotification(last);
     }

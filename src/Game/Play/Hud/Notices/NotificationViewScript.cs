@@ -69,7 +69,7 @@ public sealed class NotificationViewScript : Component
         descriptionText.SetLocalizedText(notification.description);
         disc.Show(discSprites[(int)notification.notificationType]);
         sign.Show(signSprites[(int)notification.notificationType]);
-        (timeToLive, isWithdrawn) = (ReadingTime.Of(notification.title + notification.description, atLeast: notification.duration), false);
+        (timeToLive, isWithdrawn) = (notification.duration, false);
         Show();
         ArrangeLines();
         link.Offer(notification);
