@@ -420,12 +420,12 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void While_a_squad_changes_its_armor_it_stays_selected_and_no_other_can_change()
+    public void While_a_squad_changes_its_armor_nobody_is_selected_and_no_other_can_change()
     {
         var first = OpenSquad("ArmyMarine");
         ClickButton("Snipers");
         GameLoop.RunSeconds(1.5);
-        Assert.Equal("ArmySniper", UniqueGameObjects.GetGameBackgroundTouch()!.Selected!.Get<SquadBehaviour>()!.squadType);
+        Assert.Null(UniqueGameObjects.GetGameBackgroundTouch()!.Selected);
         var place = first.Transform.Position.ToVector2() + new Vector2(0, -90);
         player.SpawnSquad(place, player.GetSquadTemplate("ArmyGunner")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
         GameLoop.RunSeconds(0.5);

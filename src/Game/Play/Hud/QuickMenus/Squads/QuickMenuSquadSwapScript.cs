@@ -62,8 +62,6 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     public override string? GetDisabledSprite() => null;
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;
 
-    protected override void OnStart() => deselectObjectOnConfirm = false;
-
     protected override void OnEnable()
     {
         if (squad != null) ConfigureSquad(squad);
