@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
@@ -32,6 +33,19 @@ public sealed class HeroLifeTests : SceneTest
             GameLoop.Run(1);
         }
         Assert.Equal(1, award.Current);
+    }
+
+    [Fact]
+    public void Others_hear_when_he_joins_the_battle_and_when_he_is_selected()
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var (player, heard) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, new List<HeroSquadBehaviour?>());
+        player.EventMainHeroSpawned.Add(heard.Add);
+        var squad = player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!)!;
+        squad.EventHeroSelected.Add(heard.Add);
+        squad.SelectHero(justHighlight: true);
+        Assert.Equal([squad, squad], heard);
     }
 
     [Theory]

@@ -25,6 +25,8 @@ public partial class ArmyPlayerController
     /// <summary>Whether the hero was called home and hasn't been deployed again.</summary>
     [NotAuthored] public bool heroRecalled;
 
+    public Event<HeroSquadBehaviour?> EventMainHeroSpawned { get; } = new();
+
     public HeroSquadBehaviour? GetMainHeroSquad() => mainHeroSquad;
 
     public void SetMainHeroSquad(HeroSquadBehaviour? heroSquad) => mainHeroSquad = heroSquad;
@@ -50,6 +52,7 @@ public partial class ArmyPlayerController
     {
         var squadTemplate = squadsData!.SquadsTemplates[HeroSquadIndex]!;
         mainHeroSquad = SpawnSquad(position, squadTemplate, position, doTeleportAnim: false, heroUnitTemplate, showFeedback: false) as HeroSquadBehaviour;
+        EventMainHeroSpawned.Raise(mainHeroSquad);
         if (mainHeroSquad != null) OnHeroDeployCompleted(mainHeroSquad);
         return mainHeroSquad;
     }

@@ -27,6 +27,9 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     /// <summary>True after a recall until he is deployed again.</summary>
     public bool inRecallState { get; set; }
 
+    /// <summary>Also raised when he is only highlighted.</summary>
+    public Event<HeroSquadBehaviour> EventHeroSelected { get; } = new();
+
     /// <summary>His panel's permissions, once he has a panel.</summary>
     public HeroPermissions Permissions { get; set; } = new();
 
@@ -50,6 +53,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
             this.SelectSquad();
         }
         ShowIndicator();
+        EventHeroSelected.Raise(this);
     }
 
     public void UnselectHero()
