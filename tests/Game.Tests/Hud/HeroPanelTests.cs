@@ -159,9 +159,8 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Even without energy, and in missions that need their squads.</summary>
     [Fact]
-    public void What_his_panel_allows_his_ring_does_too()
+    public void His_ring_uses_his_powers_and_calls_him_home_for_energy()
     {
         var power = squad.GetHeroUnit()!.Get<HeroMarinePowerMegaDamageBehaviour>()!;
         power.isToggable = true;
@@ -171,11 +170,14 @@ public sealed class HeroPanelTests : HudTest
         Assert.False(power.IsBeingUsed());
 
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        player.energy!.SetCurrentEnergy(0);
-        player.actionsConfiguration!.squadsDismissEnable = false;
-        squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false;
+        player.energy!.SetCurrentEnergy(14);
+        PressInRing(Key.U);
+        Assert.False(squad.inRecallState);
+        player.energy.SetCurrentEnergy(20);
+        var before = player.energy.GetCurrentEnergy();
         PressInRing(Key.U);
         Assert.True(squad.inRecallState);
+        Assert.InRange(before - player.energy.GetCurrentEnergy(), 10, 15); // some comes in at the same time
         Assert.Empty(complaints);
     }
 

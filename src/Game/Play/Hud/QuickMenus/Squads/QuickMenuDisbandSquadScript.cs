@@ -8,11 +8,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
 {
     private const int Place = 5;
 
-    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
-    {
-        if (squad != null && Player != null) Player.RecallSquad(squad);
-        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
-    }
+    public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) => Recall();
 
     public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
     public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is { } allowed && !allowed.canSell;
@@ -23,4 +19,12 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
     public override string? GetTooltipTitle() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT_TITLE");
     public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT");
+
+    /// <summary>False if the squad can't leave now.</summary>
+    protected bool Recall()
+    {
+        var isGoing = squad != null && Player != null && Player.RecallSquad(squad);
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
+        return isGoing;
+    }
 }
