@@ -11,7 +11,7 @@ public sealed class RateDamageScript : Component, Poolable
     [Authored] private ProjectileBehaviour? projectileBehaviour;
 
     private readonly AttackTarget attackTarget = new();
-    private readonly Accumulator damageCooldown = new() { total = Utils.RATE_DAMAGE_TIME };
+    [Authored] private readonly Accumulator damageCooldown = new() { total = Utils.RATE_DAMAGE_TIME };
     private bool damageEnabled;
 
     public AttackTarget AttackTarget => attackTarget;

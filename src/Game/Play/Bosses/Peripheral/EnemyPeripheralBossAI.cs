@@ -24,7 +24,6 @@ public sealed partial class EnemyPeripheralBossAI : Component
     private EnemyPeripheralBossConfiguration configuration = null!;
     private EnemyPeripheralBossAIState? currentState;
     private int currentTransitionRoutine;
-    private int salvosBefore; // this phase
     private bool transitioning, cinematic;
 
     /// <summary>Raised when the first phase's health is used up.</summary>
@@ -44,15 +43,9 @@ public sealed partial class EnemyPeripheralBossAI : Component
     /// <summary>The current phase; null between the phases, before the first and after the last.</summary>
     public EnemyPeripheralBossAIState? CurrentState => currentState;
 
-    /// <summary>Nothing can hurt him until players have seen him sign in this phase.</summary>
-    public bool IsSafe => HasToSign && controller.health.currentHealth <= SafeHealth;
-
     public EnemyPeripheralBossAIFirstState FirstState => firstState;
     public EnemyPeripheralBossAIFirstState SecondState => secondState;
     public EnemyPeripheralBossAIBeamState ThirdState => thirdState;
-
-    private bool HasToSign => currentState != null && thirdState.Salvos == salvosBefore;
-    private float SafeHealth => configuration.healthBeforeBeam * controller.health.initHealth;
 
     protected override void OnCreate()
     {
@@ -62,7 +55,6 @@ public sealed partial class EnemyPeripheralBossAI : Component
             return;
         }
         controller.health.EventDeath.Add(OnBossDeath);
-        controller.health.EventPreProcessDamage.Add(KeepLastPart);
     }
 
     protected override void OnStart() => Work.Start(this, BeginFirstState());
@@ -70,14 +62,11 @@ public sealed partial class EnemyPeripheralBossAI : Component
     protected override void OnPhysicsStep()
     {
         if (currentState != null && !transitioning) currentState.Tick(Time.Delta);
-        if (controller.BossFightView != null) controller.BossFightView.SetSafe(IsSafe);
     }
 
     protected override void OnDestroy()
     {
-        if (controller == null || controller.health == null) return;
-        controller.health.EventDeath.Remove(OnBossDeath);
-        controller.health.EventPreProcessDamage.Remove(KeepLastPart);
+        if (controller != null && controller.health != null) controller.health.EventDeath.Remove(OnBossDeath);
     }
 
     /// <summary>False if something is missing without which he can't fight.</summary>
@@ -95,9 +84,9 @@ public sealed partial class EnemyPeripheralBossAI : Component
         var faults = controller.FindFaults(configuration).ToList();
         foreach (var fault in faults) Log.Error(fault, this);
         if (faults.Count > 0) return false;
-        firstState = new EnemyPeripheralBossAIFirstState(controller, thirdState);
+        firstState = new EnemyPeripheralBossAIFirstState(controller);
         firstState.SetConfiguration(configuration.state1);
-        secondState = new EnemyPeripheralBossAIFirstState(controller, thirdState);
+        secondState = new EnemyPeripheralBossAIFirstState(controller);
         secondState.SetConfiguration(configuration.state2);
         thirdState.Configure(controller, configuration.state3);
         return true;
@@ -112,18 +101,9 @@ public sealed partial class EnemyPeripheralBossAI : Component
             currentState == firstState ? BeginSecondState() : currentState == secondState ? BeginThirdState() : Fall());
     }
 
-    private void KeepLastPart(HealthBehaviour.HealthEvent hit)
-    {
-        if (HasToSign) hit.damageData.damage = Math.Clamp(controller.health.currentHealth - SafeHealth, 0, Math.Max(0, hit.damageData.damage));
-    }
-
-    private void Enter(EnemyPeripheralBossAIState state) => (currentState, salvosBefore) = (state, thirdState.Salvos);
-
     private void EnterFirstState()
     {
-        Enter(firstState);
-        controller.CreateBeams(Beams);
-        thirdState.Prepare();
+        currentState = firstState;
         for (var i = 0; i < 2; i++) controller.SpawnMinion();
         SetHealth(configuration.state1.health);
         firstState.OnEnter();
@@ -133,7 +113,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
 
     private void EnterSecondState()
     {
-        Enter(secondState);
+        currentState = secondState;
         var places = controller.CrawlerSpawnPositionsReference.Transform;
         for (var i = 0; i < 2; i++)
             controller.SpawnCrawler(places.Child(i).Position.ToVector2(), places.Child(i).Child(0).Position.ToVector2());
@@ -142,7 +122,8 @@ public sealed partial class EnemyPeripheralBossAI : Component
 
     private void EnterThirdState()
     {
-        Enter(thirdState);
+        currentState = thirdState;
+        controller.CreateBeams(Beams);
         thirdState.OnEnter();
     }
 

@@ -6,25 +6,23 @@ namespace Quellmarch.Bosses;
 // His attacks, one after the other.
 public sealed partial class EnemyPeripheralBossAIBeamState
 {
-    private const float SecondsToLoop = 4, BlastDelay = 0.06f, TakeOffDelay = 0.1f, SecondsToSee = 2;
+    private const float SecondsToLoop = 4, BlastDelay = 0.06f, TakeOffDelay = 0.1f;
 
     private readonly AttackTarget tempBlastAttackTarget = new();
     private int flight, loopStart;
 
-    private IEnumerator<Wait> FireSalvo(bool isOnlyOne = false)
+    private IEnumerator<Wait> FireSalvo()
     {
         chargeLaserSound.Play(bossController.Transform);
         loopStart = Work.Call(bossController, SecondsToLoop, StartLoopSound);
         state = State.FiringBeams;
-        isCounted = false;
         bossController.TurnOnBeams(currentBeams);
         bossController.model.StartBeam();
         targeting.Reload();
         targeting.Retarget(0);
         yield return Wait.Until(beamFireTime.IsFull);
-        Count();
         // When he is close to death, he doesn't stop anymore.
-        if (!isOnlyOne && bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
+        if (bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
             yield return Wait.While(bossController.health.IsAlive);
         beamCharges = 0;
         beamFireTime.Reset();

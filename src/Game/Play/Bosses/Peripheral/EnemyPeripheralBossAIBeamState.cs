@@ -29,14 +29,10 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
     private int cycle, beamCharges, currentBeams, blastAttacks, lastChargeStation;
     private float moveTime, beamHeatTime, beamMinSpeed, beamMaxSpeed;
     private int currentStateRoutine;
-    private bool isCounted; // the current salvo
 
     public State Doing => state;
     public bool IsInChargeStation => isInChargeStation;
     public int Cycle => cycle;
-
-    /// <summary>How many salvos players have seen: each counts when it has burned for a while, or when it is over.</summary>
-    public int Salvos { get; private set; }
 
     public void Configure(EnemyPeripheralBossController controller, EnemyPeripheralBossBeamStateConfiguration configuration) =>
         (bossController, this.configuration) = (controller, configuration);
@@ -62,14 +58,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
 
     public void OnEnter()
     {
-        beamCharges = 1;
-        Prepare();
-    }
-
-    /// <summary>After this he can fire single salvos, even before this phase.</summary>
-    public void Prepare()
-    {
-        state = State.None;
+        (state, beamCharges) = (State.None, 1);
         foreach (var gun in bossController.BeamGuns) gun.TurnOff();
         ConfigureCycle(0);
         targeting.Init();
@@ -82,23 +71,6 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
         Work.Cancel(flight);
         EndSalvoSounds();
         bossController.TurnOffBeams();
-    }
-
-    /// <summary>A single salvo in an earlier phase, which has to call <see cref="LeadSalvo"/> until it is over.</summary>
-    /// <param name="delay">How much longer than usual the beams heat up, and the salvo lasts.</param>
-    public void FireOnce(int beams, float seconds, float delay)
-    {
-        ConfigureCycle(0);
-        (currentBeams, beamFireTime.total) = (beams, seconds + delay);
-        foreach (var gun in bossController.BeamGuns) gun.preparationCooldown.total += delay;
-        Begin(FireSalvo(isOnlyOne: true));
-    }
-
-    /// <summary>False when the salvo is over.</summary>
-    public bool LeadSalvo(float dt)
-    {
-        if (state == State.FiringBeams) LeadBeams(dt);
-        return state == State.FiringBeams;
     }
 
     public void Tick(float dt)
@@ -136,16 +108,6 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
         beamFireTime.Increase(dt);
         targeting.Retarget(dt);
         var speed = float.Lerp(beamMinSpeed, beamMaxSpeed, beamFireTime.GetAlpha());
-        foreach (var gun in bossController.BeamGuns)
-        {
-            gun.SetSpeed(speed);
-            if (gun.SecondsBurning >= SecondsToSee) Count();
-        }
-    }
-
-    private void Count()
-    {
-        if (!isCounted) Salvos++;
-        isCounted = true;
+        foreach (var gun in bossController.BeamGuns) gun.SetSpeed(speed);
     }
 }

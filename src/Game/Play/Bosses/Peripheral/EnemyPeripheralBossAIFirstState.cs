@@ -2,14 +2,13 @@ namespace Quellmarch.Bosses;
 
 /// <summary>
 /// A phase in which the boss of the Peripherals sends his staff. His minions gather around him and change places. When all places are
-/// taken, they dive at the enemy. His crawlers go for the tower sites. In between he signs something himself, with a beam.
+/// taken, they dive at the enemy. His crawlers go for the tower sites.
 /// </summary>
-public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller, EnemyPeripheralBossAIBeamState beams)
-    : EnemyPeripheralBossAIState
+public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller) : EnemyPeripheralBossAIState
 {
-    private const float SacrificeTime = 3, TimeBetweenSacrifice = 0.1f, BlockedRange = 20, HealthToHurry = 0.5f;
+    private const float SacrificeTime = 3, TimeBetweenSacrifice = 0.1f, BlockedRange = 20;
 
-    private readonly Accumulator loopCooldown = new(), swapFormationCooldown = new(), cycleCooldown = new(), beamReload = new();
+    private readonly Accumulator loopCooldown = new(), swapFormationCooldown = new(), cycleCooldown = new();
     private readonly PoolableReferenceList<EnemyPeripheralBossMinionController> sacrificed = new();
     private readonly List<Vector3> destinations = [];
 
@@ -19,25 +18,18 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     private int currentCycle, formationSwapPerLoop, crawlerLastLocation;
 
     private int routine; // only one of these runs at a time
-    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle, isSigning, hasSigned;
+    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle;
 
     public int CurrentCycle => currentCycle;
 
     /// <summary>True while his minions are preparing to dive at units.</summary>
     public bool IsSacrificing => isSacrificingMinions;
 
-    /// <summary>True while he fires.</summary>
-    public bool IsSigning => isSigning;
-
-    /// <summary>If he loses his health this fast, players would otherwise never see him sign.</summary>
-    private bool MustHurry => !hasSigned && controller.health.IsLessThan(HealthToHurry);
-
-    public bool IsBusy => isSigning || isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
+    public bool IsBusy => isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
 
     public void SetConfiguration(EnemyPeripheralBossStateConfiguration configuration)
     {
         this.configuration = configuration;
-        beamReload.total = configuration.firstBeamTime;
         ConfigureCycle(0);
         blockers = EnemyPeripheralBlockerCache.Instance;
     }
@@ -57,21 +49,12 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     public void OnExit()
     {
         Work.Cancel(routine);
-        if (isSigning) beams.OnExit();
-        isSigning = isSacrificingMinions = isSpawning = isSwappingFormation = isChangingCycle = false;
+        isSacrificingMinions = isSpawning = isSwappingFormation = isChangingCycle = false;
     }
 
     public void Tick(float dt)
     {
-        if (isSigning)
-        {
-            if (beams.LeadSalvo(dt)) return;
-            isSigning = false;
-            if (controller.model.GetEyeModel() is { Exists: true } eye) eye.Idle();
-        }
         if (isSacrificingMinions || isSwappingFormation) return;
-        if (configuration.beams.Length > 0) beamReload.Increase(dt);
-        if (MustHurry) beamReload.Fill();
         loopCooldown.Increase(dt);
         swapFormationCooldown.Increase(dt);
         cycleCooldown.Increase(dt);
@@ -81,7 +64,6 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
             routine = Work.Start(controller, ChangeCycle());
             cycleCooldown.Reset();
         }
-        else if (configuration.beams.Length > 0 && beamReload.IsFull() && !controller.spawnerController.IsSpawning) Sign();
         else if (formationSwapPerLoop >= 1 && swapFormationCooldown.IsFull() && controller.CanSwapFormation) StartFormationSwap();
         else if (loopCooldown.IsFull()) BeginLoop();
     }
@@ -102,16 +84,6 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     }
 
     public bool IsBlockerAtPosition(Vector2 destination) => blockers != null && blockers.GetNearBlocker(destination, BlockedRange) != null;
-
-    private void Sign()
-    {
-        beamReload.total = configuration.beamReloadTime;
-        beamReload.Deplete();
-        isSigning = true;
-        var delay = hasSigned || MustHurry ? 0 : configuration.firstBeamDelay;
-        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime, delay);
-        hasSigned = true;
-    }
 
     private void BeginLoop()
     {

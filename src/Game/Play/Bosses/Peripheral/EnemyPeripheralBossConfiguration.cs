@@ -14,9 +14,6 @@ public sealed class EnemyPeripheralBossConfiguration
     /// <summary>Seconds for each line that he says.</summary>
     public float dialogDuration;
 
-    /// <summary>He can't lose this last share of a phase's health before players have seen one of its salvos.</summary>
-    public float healthBeforeBeam;
-
     /// <summary>He says one of these when his shell is gone.</summary>
     public EnemyPeripheralBossDialogConfiguration[] randomDialogsTransition1 = [];
 
@@ -57,18 +54,6 @@ public sealed class EnemyPeripheralBossStateConfiguration
 
     /// <summary>Seconds.</summary>
     public float[] cycleTime = [];
-
-    /// <summary>How many beams he fires between two waves. They behave like those of the first salvo of the third phase.</summary>
-    public int[] beams = [];
-
-    /// <summary>The duration of such a salvo, and the time from its end to the next one, in seconds.</summary>
-    public float beamFireTime, beamReloadTime;
-
-    /// <summary>Seconds from the beginning of the phase to the first salvo. It comes earlier if he has lost half of his health by then.</summary>
-    public float firstBeamTime;
-
-    /// <summary>How many seconds longer the beams of the first salvo heat up, because players still have to read what they do.</summary>
-    public float firstBeamDelay;
 
     public float health;
 }

@@ -42,9 +42,7 @@ public sealed partial class EnemyPeripheralBossController
             gun.Transform.SetParent(beamReferencePosition.Transform);
             gun.Transform.LocalPosition = default;
             gun.Get<RateDamageScript>()!.projectileDamage!.Configure(Object, beamDamage, GetTargetTeams, null);
-            var end = gun.GetInChildren<EnemyPeripheralBossLaserTargetFollower>()!;
-            end.SetDamage(beamDamage);
-            beamGunList.Add(end);
+            beamGunList.Add(gun.GetInChildren<EnemyPeripheralBossLaserTargetFollower>()!);
         }
     }
 

@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Changes its face and colors during the fight, and says when nothing can hurt the boss. Each list has one entry for each mode.</summary>
+/// <summary>Changes its face and colors during the fight. Each list has one entry for each mode.</summary>
 public sealed class PeripheralBossFightView : BossFightView
 {
     public NamedImage portraitImage = null!;
@@ -12,28 +12,15 @@ public sealed class PeripheralBossFightView : BossFightView
     public NamedImage glowImage = null!;
     public Label titleText = null!;
 
-    /// <summary>Beside his name.</summary>
-    public Label conditionText = null!;
-
     [NameOf("sprite")] public List<string> portraitSprites = [];
     [NameOf("sprite")] public List<string> healthSprites = [];
     [NameOf("sprite")] public List<string> glowSprites = [];
     public List<Color> titleColors = [];
     public List<Color> outlineColors = [];
 
-    [NameOf("text")] private const string SafeText = "BOSS_SAFE";
-
     private BossHealthBar healthBar = null!;
-    private bool isSafe;
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
-
-    public void SetSafe(bool isSafe)
-    {
-        if (this.isSafe == isSafe) return;
-        this.isSafe = isSafe;
-        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(SafeText) : "");
-    }
 
     /// <summary>0, 1 or 2.</summary>
     public void SwitchMode(int mode)

@@ -1,16 +1,11 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Chooses the targets that the beams chase. If possible, each target is far from those of the other beams. Drones and the like
-/// aren't worth a beam.</summary>
+/// <summary>Chooses the targets that the beams chase. If possible, each target is far from those of the other beams.</summary>
 public sealed class EnemyPeripheralBeamAIBeamStateTargeting : TargetSearcherComparer
 {
-    private static readonly Predicate<TargetableBehaviour> isDrone =
-        static unit => unit.targetType == TargetType.Unit && unit.Get<SquadMemberBehaviour>() == null;
-
     public readonly Range searcherRange = new() { maxRange = 700 };
     public readonly TargetSearcherParams searcherParameters = new();
 
@@ -71,7 +66,6 @@ public sealed class EnemyPeripheralBeamAIBeamStateTargeting : TargetSearcherComp
         var place = gun.Transform.Position.ToVector2();
         targetsSearch.Clear();
         searcher.CollectValidTargets(searcherParameters, searcherRange, place, targetsSearch);
-        targetsSearch.RemoveAll(isDrone);
         var best = targetsSearch.Count == 0 ? null : targetsSearch[0];
         var current = gun.GetTarget();
         // A beam only leaves its target for a better one.

@@ -8,14 +8,11 @@ using Quellmarch.Structures;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The end of a beam on the ground. It marks its first target, starts there a second later, heats up, and chases units. It burns harder from
-/// second to second. When a squad has burned, it goes out and begins again, so that soldiers who land there can still run.
+/// The end of a beam on the ground. It jumps to its first target and heats up there. Then it chases units, and burns everyone on its way from
+/// one to the next.
 /// </summary>
 public sealed class EnemyPeripheralBossLaserTargetFollower : Component
 {
-    private const float AlarmTime = 1, TimeToFullDamage = 4; // seconds
-    private const float FirstDamage = 0.05f; // as a share of the full damage
-
     [NameOf("text")] private const string Run = "REMARK_RUN_FROM_BEAM";
 
     public NavMovementSimpleImplementation navMovement = null!;
@@ -28,21 +25,14 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     public Accumulator preparationCooldown = new() { total = 3 };
 
     private readonly AttackTarget attackTarget = new(), followerAttackTarget = new();
-    private readonly Accumulator alarm = new() { total = AlarmTime };
-    private readonly Damage damage = new();
     private EnemyPeripheralBossTargeting? targeting;
     private SquadBehaviour? chasedSquad;
-    private bool prepared, hasJumped, isActivated = true;
+    private bool prepared, isActivated = true;
 
     /// <summary>True if the beam takes part in the salvo.</summary>
     public bool IsActivated => isActivated;
 
-    /// <summary>0 while it heats up.</summary>
-    public float SecondsBurning => isActivated && prepared ? preparationCooldown.current : 0;
-
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
-
-    public void SetDamage(Damage full) => damage.SetDamage(full);
 
     public void Activate() => isActivated = true;
 
@@ -61,9 +51,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         if (targeting != null) targeting.Hide();
         laserGun.StopFiring();
-        alarm.Deplete();
         chasedSquad = null;
-        hasJumped = false;
         navMovement.Stop();
         PrepareLaser();
     }
@@ -73,7 +61,6 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         if (!isActivated) return;
         var squad = target == null ? null : target.Get<SquadMemberBehaviour>()?.Squad;
-        var hasBurned = squad != chasedSquad && (GetTarget() is not { Exists: true } last || !last.IsAlive());
         if (squad != null && squad != chasedSquad) ShowRun(squad);
         chasedSquad = squad;
         attackTarget.SetTarget(target);
@@ -82,15 +69,11 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
             if (target != null) targeting.Show(GetTargetingPosition());
             else targeting.Hide();
         }
-        if (laserGun.IsFiring)
-        {
-            if (!hasBurned) return;
-            laserGun.StopFiring();
-            alarm.Deplete();
-            PrepareLaser();
-        }
-        if (target != null && !hasJumped) SetPosition(attackTarget.GetGroundTargetPosition());
-        hasJumped |= target != null;
+        if (laserGun.IsFiring) return;
+        laserGun.StartFiring(followerAttackTarget);
+        if (target != null) SetPosition(attackTarget.GetGroundTargetPosition());
+        PrepareLaser();
+        Aim();
     }
 
     public void PrepareLaser()
@@ -138,11 +121,9 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         if (!isActivated) return;
         attackTarget.Update();
-        if (!laserGun.IsFiring && !StartsNow()) return;
         preparationCooldown.Increase(Time.Delta);
         if (!attackTarget.HasTarget()) return;
         if (!prepared && preparationCooldown.IsFull()) CompletePrepareLaser();
-        if (prepared) Burn();
         Aim();
         navMovement.SetDestination(attackTarget.GetGroundTargetPosition().ToVector2());
         if (targeting != null) targeting.SetPosition(GetTargetingPosition());
@@ -152,24 +133,6 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         if (!squad.Object.ActiveInScene) return; // a drop gun without legs
         if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(squad.Transform.Position.ToVector2(), Run);
-    }
-
-    /// <summary>Until then, only the mark is seen.</summary>
-    private bool StartsNow()
-    {
-        if (targeting != null) targeting.SetPosition(GetTargetingPosition());
-        if (attackTarget.HasTarget()) alarm.Increase(Time.Delta);
-        if (!alarm.IsFull()) return false;
-        laserGun.StartFiring(followerAttackTarget);
-        PrepareLaser();
-        return true;
-    }
-
-    private void Burn()
-    {
-        var share = float.Lerp(FirstDamage, 1, Math.Min(1, SecondsBurning / TimeToFullDamage));
-        var current = laserGun.rateDamage!.projectileDamage!.damage;
-        (current.minDamage, current.maxDamage) = (share * damage.minDamage, share * damage.maxDamage);
     }
 
     /// <summary>Moves the beam and its damage to this object's position.</summary>

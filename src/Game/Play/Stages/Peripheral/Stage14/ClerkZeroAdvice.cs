@@ -25,16 +25,9 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
     private bool hasSigned, hasLanded, hasCrawled;
     private int blocked; // places with a crawler on them
 
-    private bool IsSigning => clerk.CurrentState switch
-    {
-        EnemyPeripheralBossAIFirstState staff => staff.IsSigning,
-        EnemyPeripheralBossAIBeamState beams => beams.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams,
-        _ => false,
-    };
-
     public void Watch()
     {
-        if (!hasSigned && IsSigning)
+        if (!hasSigned && clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams)
         {
             hasSigned = true;
             BattleNotices.Tell(NotificationType.None, Signs, RunFromBeam, ReadingTime, ref notice, isUrgent: true);
