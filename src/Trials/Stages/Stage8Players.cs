@@ -33,8 +33,10 @@ internal class Stage8Winner : GrumbleWinner
         if (HasCome) return base.NextPlace();
         var nearby = FindEnemies(Home, Near);
         if (isRetreating || nearby.Count > Many) return Home;
-        if (nearby.Count > 0) return nearby[0].GetPosition(); // no enemies may be left behind
-        return NextBase is { } next ? PlaceOf(next) + new Vector2(-60, 0) : Home;
+        var next = NextBase;
+        var isBesieging = next != null && AreAllNear(PlaceOf(next), Siege); // then the towers at home deal with a few
+        if (nearby.Count > 0 && !isBesieging) return nearby[0].GetPosition(); // no enemies may be left behind
+        return next != null ? PlaceOf(next) + new Vector2(-60, 0) : Home;
     }
 
     protected override void Build()

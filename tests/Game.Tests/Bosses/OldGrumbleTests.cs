@@ -47,6 +47,18 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     }
 
     [Fact]
+    public void While_he_charges_his_blast_he_can_still_be_hurt()
+    {
+        document.locationConfigurations[0].minHealthBlastTime = 20;
+        ComeUp(0);
+        boss.Health.currentHealth = 250;
+        GameLoop.RunSeconds(5);
+        Assert.True(boss.AttackingState.IsChargingBlast);
+        boss.Health.doDamage(new DamageData { damage = 50 });
+        Assert.Equal(200, boss.Health.currentHealth);
+    }
+
+    [Fact]
     public void Below_the_ground_he_heals_a_little_and_cant_be_hurt_and_the_next_time_he_blasts()
     {
         ComeUp(0);

@@ -34,13 +34,14 @@ public sealed class Stage8Tests : SceneTest
     }
 
     [Fact]
-    public void Who_loses_the_base_beside_him_has_time_to_leave()
+    public void Who_loses_the_base_beside_him_has_two_seconds_to_leave()
     {
         CallHim();
+        GameLoop.RunSeconds(4); // until he is up
         Break("Checkpoint2");
-        GameLoop.RunSeconds(8);
+        GameLoop.RunSeconds(1.5);
         Assert.Equal(0, Stage.CurrentLocation);
-        GameLoop.RunSeconds(12);
+        GameLoop.RunSeconds(5);
         Assert.Equal(1, Stage.CurrentLocation);
     }
 

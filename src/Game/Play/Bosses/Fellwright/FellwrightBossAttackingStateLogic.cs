@@ -12,7 +12,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 
     // The values for this stay above the ground.
     private FellwrightBossAttackingConfiguration configuration = null!;
-    private float healthToHide, minHealth, criticalHealth, minTimeToHide, minTimeToBlast, blastAttackChargeTime, blastAttackMinHealthChargeTime;
+    private float healthToHide, minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
     private bool lastLocation, isFirstAttackingState;
 
     /// <summary>Once this is off, the boss doesn't hide anymore in this fight.</summary>
@@ -63,7 +63,6 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         healthToHide = controller.Health.currentHealth * (1 - configuration.damageFactorToHide);
         (minHealth, criticalHealth, lastLocation) = (location.minHealth, location.criticalHealth, location.isLastLocation);
         minTimeToHide = configuration.minTimeToHide;
-        minTimeToBlast = isFirstAttackingState ? location.minTimeToBlast : 0;
     }
 
     public override void Step(float dt)
@@ -149,7 +148,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     private bool MustBlast()
     {
         var health = controller.Health.currentHealth;
-        var isBadlyHurt = health <= minHealth && time.current >= minTimeToBlast;
+        var isBadlyHurt = health <= minHealth;
         if (isBadlyHurt && chargingBlast) View.ChangeBlastRemainingChargingTime(blastAttackMinHealthChargeTime);
         if (forceBlast && !chargingBlast)
         {
@@ -158,7 +157,6 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         }
         if (health <= criticalHealth || isBadlyHurt && !lastLocation)
         {
-            if (!lastLocation) controller.SetInvulnerable(true); // he would regain the rest on his way, and the player would feel cheated
             BlastAttack(blastAttackMinHealthChargeTime);
             return true;
         }

@@ -32,9 +32,6 @@ public sealed class FellwrightBossCurrentLocationConfiguration
     /// <summary>How many seconds it then charges the blast.</summary>
     public float minHealthBlastTime;
 
-    /// <summary>How many seconds it stays before that, if it is already so badly hurt when it comes. The player has to walk there first.</summary>
-    public float minTimeToBlast;
-
     /// <summary>When its health falls to this value, it even blasts the last place.</summary>
     public float criticalHealth;
 

@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float TimeToHold = 32, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8, LookBackTime = 0.4f;
+    private const float BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8, LookBackTime = 0.4f, BlastAfterLoss = 2;
 
     private const int BrawlersForMedal = 4;
 
@@ -43,9 +43,6 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     /// <summary>True once the enemies that come before him have been beaten.</summary>
     public bool PreBossPackDeath { get; set; }
-
-    /// <summary>The time until his attack hits, long enough to get away.</summary>
-    private float BlastTimeHere => fellwrightBossConfiguration!.locationConfigurations[CurrentLocation].attackingStateConfigurations[0].blastTime;
 
     /// <summary>The spawner also forgets everything in its queue.</summary>
     public static void DisableSpawner(string name)
@@ -115,13 +112,12 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         hasSentPack = true;
         BattleNotices.Tell(NotificationType.None, GroundShakes, HoldUntilHeComes, NoticeTime, ref notice);
         SendPreBossPack(() => PreBossPackDeath = true);
-        Work.Start(this, CountDown());
     }
 
     protected override void OnCheckpointLost(int place)
     {
         heldBases.Lose(place);
-        if (place > 0 && !HasWon && LocationOf(place) == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastTimeHere);
+        if (place > 0 && !HasWon && LocationOf(place) == CurrentLocation && bossControllerObject.ActiveSelf) bossController.ForceBlast(BlastAfterLoss);
     }
 
     protected override void OnBossLeaves()
@@ -151,20 +147,5 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         }
         endCinematic.EventCinematicCompleted.Add(static _ => GenericLogic.Victory(delay: 0, stopMovingUnits: true));
         endCinematic.PlayCinematic();
-    }
-
-    /// <summary>Old Grumble comes when the last wave before him is beaten, and at the latest when the time is up.</summary>
-    private IEnumerator<Wait> CountDown()
-    {
-        var clock = UniqueGameObjects.GetTimerView();
-        var time = new Accumulator { total = TimeToHold };
-        if (clock != null) clock.StartTimer(time);
-        while (!time.IsFull() && !PreBossPackDeath)
-        {
-            yield return Wait.Frame;
-            time.Increase(Time.Delta);
-        }
-        PreBossPackDeath = true;
-        if (clock != null) clock.StopTimer();
     }
 }
