@@ -64,8 +64,8 @@ public sealed class KarstTests : SceneTest
     }
 
     [Theory]
-    [InlineData(GameDifficulty.Easy, 20003, 6500, 3, 4, 3)]
-    [InlineData(GameDifficulty.Impossible, 26003.9f, 3900, 6, 7, 6)]
+    [InlineData(GameDifficulty.Easy, 20003, 8000, 3, 4, 3)]
+    [InlineData(GameDifficulty.Impossible, 26003.9f, 4800, 6, 7, 6)]
     public void He_is_as_hard_as_the_player_chose(GameDifficulty difficulty, float life, float damage, int fewOrbs, int manyOrbs, int jumps)
     {
         GameQuality.GameDifficulty = difficulty;
