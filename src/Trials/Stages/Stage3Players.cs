@@ -36,7 +36,7 @@ internal sealed class Stage3Winner : Stage3Player
     // The places to capture or destroy, in order.
     private static readonly string[] goals =
     [
-        "Patrol6", "EnemyFellwrightSpawner3", "PickupCommandPoint", "EnemyFellwrightSpawner5",
+        "PickupCommandPoint 3", "Patrol6", "EnemyFellwrightSpawner3", "PickupCommandPoint", "EnemyFellwrightSpawner5",
         TriggerLogicStage3.SouthLane, "EnemyFellwrightSpawner2", "EnemyFellwrightSpawner7",
         "EnemyFellwrightSpawner9", "EnemyFellwrightSpawner8", TriggerLogicStage3.MainNest,
     ];

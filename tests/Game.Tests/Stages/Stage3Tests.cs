@@ -24,14 +24,14 @@ public sealed class Stage3Tests : SceneTest
         Assert.False(SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true });
         GameLoop.RunSeconds(12);
         Assert.InRange(FindInsects().Count, 1, 6); // the two towers only trigger one attack
-        Assert.Equal((1, null), (Player.totalCommandPoints, Player.GetMainHeroSquad()));
-        for (var wave = 0; wave < 8 && Player.totalCommandPoints == 1; wave++)
+        Assert.Equal((0, null), (Player.totalCommandPoints, Player.GetMainHeroSquad()));
+        for (var wave = 0; wave < 8 && Player.totalCommandPoints == 0; wave++)
         {
             foreach (var insect in FindInsects()) insect.health!.ForceKill();
             GameLoop.RunSeconds(6);
         }
         GameLoop.RunSeconds(8);
-        Assert.Equal(2, Player.totalCommandPoints);
+        Assert.Equal(1, Player.totalCommandPoints);
         Assert.NotNull(Player.GetMainHeroSquad());
         Assert.Empty(complaints);
     }
