@@ -1,13 +1,12 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Two reactors, at least one of which must survive for five minutes.</summary>
+/// <summary>Two reactors, at least one of which must survive until the attack from all sides is beaten.</summary>
 public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
@@ -52,10 +51,9 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
     }
 
     /// <summary>Also kills the enemies that were boulders and woke up.</summary>
-    [TriggerEventHandler("Held out")]
-    public void OnHeldOut(TriggerEvent time)
+    [TriggerEventHandler("Attack beaten")]
+    public void OnAttackBeaten(TriggerEvent beaten)
     {
-        UniqueGameObjects.GetTimerView()?.StopTimer();
         primaryMission.MarkObjectiveDone(0);
         GenericLogic.KillAllLeftoverEnemies();
         GenericLogic.Victory();
