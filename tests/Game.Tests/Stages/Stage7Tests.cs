@@ -24,12 +24,12 @@ public sealed class Stage7Tests : SceneTest
         var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(other => other != egg.Targetable && other.IsAlive());
         Assert.NotEmpty(others);
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
-        GameLoop.RunSeconds(8); // the player steps back, and nobody disturbs
+        GameLoop.RunSeconds(1); // the player steps back
         Assert.True(egg.IsAlive());
         Assert.True(((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(1).IsDone);
         Assert.False(egg.LifebarVisible);
-        Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
         GameLoop.RunSeconds(2);
+        Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);
         Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);

@@ -26,8 +26,8 @@ public sealed partial class TriggerLogicStage7
 
     private const float ReadingTime = 7;
 
-    /// <summary>Seconds from the last hit until it hatches: enough to read the warning, and for the slowest squad to get away.</summary>
-    private const int StepBackTime = 9;
+    /// <summary>Seconds from the last hit until it hatches. Whoever stands right before it has to run at once.</summary>
+    private const float StepBackTime = 1.5f;
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
 
@@ -136,12 +136,8 @@ public sealed partial class TriggerLogicStage7
 
     private IEnumerator<Wait> Hatch(HealthBehaviour egg)
     {
-        var shell = egg.Get<LarvaEggControllerScript>()!;
-        for (var i = 0; i < StepBackTime; i++)
-        {
-            shell.Crack();
-            yield return Wait.Seconds(1);
-        }
+        egg.Get<LarvaEggControllerScript>()!.Crack();
+        yield return Wait.Seconds(StepBackTime);
         if (GenericLogic.IsGameFinished) yield break; // the player's base fell in the meantime
         egg.SetInvulnerable(false);
         egg.ForceKill();
