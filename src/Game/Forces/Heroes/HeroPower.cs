@@ -21,6 +21,6 @@ public interface HeroPower : IEngineObject
 
     bool IsActivating { get; }
 
-    /// <summary>True while something more important keeps the hero busy, for example his other power.</summary>
+    /// <summary>True while something more important keeps the hero busy, for example his other power, or while he lands.</summary>
     bool IsHeroBusy { get; }
 }

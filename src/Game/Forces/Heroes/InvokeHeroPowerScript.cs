@@ -32,7 +32,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
 
     public string Obstacle => !isShut && Object.ActiveInScene && heroSpecial.IsReadyForUse() && !IsBeingUsed ? heroSpecial.Obstacle : "";
 
-    public bool IsHeroBusy => !isShut && Object.ActiveInScene && !heroDeploying && !CanInterrupt();
+    public bool IsHeroBusy => !isShut && (heroDeploying || Object.ActiveInScene && !CanInterrupt());
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 

@@ -61,7 +61,7 @@ public class HeroPortraitUIPowerScript : Component
 
     public bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
 
-    /// <summary>If a press has an effect now, or as soon as the hero has finished his other power.</summary>
+    /// <summary>If a press has an effect now, or as soon as the hero has landed or finished his other power.</summary>
     public bool TakesOrders => CanInvoke() || Exists(heroSkill) && heroSkill.IsHeroBusy && heroSkill.IsCharged && !closed && !disabled;
 
     public virtual void OnButtonPressed()
