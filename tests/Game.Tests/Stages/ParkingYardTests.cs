@@ -98,6 +98,25 @@ public sealed class ParkingYardTests : SceneTest
         Assert.Contains("4/4", lines.Find(static line => line.IsTicked)!.text.Text);
     }
 
+    [Fact]
+    public void The_goal_to_march_to_the_portal_counts_those_who_are_in_the_way()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var (timetable, director) = (SceneObject.FindFirst<DriversTimetable>()!, SceneObject.FindFirst<TriggerLogicStage20>()!);
+        timetable.End();
+        foreach (var beaten in (string[])["gyrodromes", "last", "guards"]) Goal(beaten).MarkDone();
+        var guard = Unit("raad/ion_trooper", UniqueGameObjects.GetWorld()!.GetSquads()[0].Transform.Position + new Vector3(60, 0, 0)).health!;
+        guard.initHealth = guard.currentHealth = 100_000;
+        GameLoop.RunSeconds(1.5);
+        Assert.EndsWith("\nStill in the way: 1", Objective.FormatObjectiveDescriptionWithProgress(Goal("portal")));
+        guard.Kill();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(Goal("portal").Description, Objective.FormatObjectiveDescriptionWithProgress(Goal("portal")));
+
+        Objective Goal(string name) => director.FindObjective(MissionType.Primary, name, timetable)!;
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

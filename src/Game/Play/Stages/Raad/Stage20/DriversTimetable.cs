@@ -46,6 +46,9 @@ public sealed class DriversTimetable : Component
     /// <summary>The story's names for the goals to beat those who are left, one after the other. Flags show where they are.</summary>
     public List<string> lastObjectives = [];
 
+    /// <summary>The story's name for the goal to march on when all of them are beaten. Whoever is in the way then is counted there.</summary>
+    public string marchObjective = "";
+
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 }, lookout = new() { total = 1 };
     private readonly List<TargetableBehaviour> parked = [];
     private GyrodromeStop? next;
@@ -132,6 +135,9 @@ public sealed class DriversTimetable : Component
             }
             last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
         }
+        if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { IsDone: false } march) return;
+        var inTheWay = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(IsInTheWay);
+        march.UpdateProgress(inTheWay, inTheWay);
     }
 
     /// <summary>Counts those who are left, and marks one at a time: the one that is closest to the player's squads.</summary>
@@ -202,13 +208,11 @@ public sealed class DriversTimetable : Component
         }
     }
 
-    private bool IsSomebodyComing()
-    {
-        if (IsRunning || portal.IsSpawning()) return true;
-        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
-            if (enemy.IsAlive() && (enemy.NavMovementBehaviour != null || IsOpenRift(enemy)) && VisiblityLayers.IsVisible(enemy.Object)) return true;
-        return false;
-    }
+    private bool IsSomebodyComing() =>
+        IsRunning || portal.IsSpawning() || UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Exists(IsInTheWay);
+
+    private static bool IsInTheWay(TargetableBehaviour enemy) =>
+        enemy.IsAlive() && (enemy.NavMovementBehaviour != null || IsOpenRift(enemy)) && VisiblityLayers.IsVisible(enemy.Object);
 
     private static bool IsOpenRift(TargetableBehaviour enemy) =>
         enemy.Get<EnemyRaadSpawnerStructure>() is { } rift && rift.IsSpawning();
