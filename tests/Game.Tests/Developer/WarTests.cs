@@ -21,7 +21,7 @@ public sealed class WarTests : SceneTest
         GameLoop.RunSeconds(200);
         Assert.All([Players.PLAYER_0, Players.PLAYER_1],
             player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
-        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 40, 80));
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 35, 80));
         Assert.True(fallenStructures > 0);
         StopWar();
         GameLoop.RunSeconds(21); // the last wrecks

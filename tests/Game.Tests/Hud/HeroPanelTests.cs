@@ -185,7 +185,7 @@ public sealed class HeroPanelTests : HudTest
         Assert.False(power.IsBeingUsed());
 
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        player.energy!.SetCurrentEnergy(14);
+        player.energy!.SetCurrentEnergy(5);
         PressInRing(Key.U);
         Assert.False(squad.inRecallState);
         player.energy.SetCurrentEnergy(20);

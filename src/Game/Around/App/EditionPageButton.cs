@@ -24,7 +24,8 @@ public abstract class EditionPageButton : Component
     private void Open(Uri page)
     {
         SystemLinks.Open(page);
-        if (ScreenName.Length > 0)
-            GameManager.GetInstance().PlayerEventsService.NotifyEvent(new ScreenOpenEvent { screenName = ScreenName, screenClass = nameof(SettingsViewScript) });
+        if (ScreenName.Length == 0) return;
+        var visit = new ScreenOpenEvent { screenName = ScreenName, screenClass = nameof(SettingsViewScript) };
+        GameManager.GetInstance().PlayerEventsService.NotifyEvent(visit);
     }
 }
