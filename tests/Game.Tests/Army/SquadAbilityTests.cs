@@ -129,9 +129,8 @@ public sealed class SquadAbilityTests : SceneTest
                 Assert.Same(clips[$"{soldier}_soft_death{armor}"], clips[$"{soldier}_death{armor}"]);
     }
 
-    /// <summary>Each finds a target anew after a blow, and only one of them can do so every half second.</summary>
     [Fact]
-    public void Two_guardians_take_turns_at_striking()
+    public void Two_guardians_strike_as_often_as_one()
     {
         var squad = Deploy("MasterGuardian");
         var enemy = Enemy("fellwright/grimcrusher", 30, 0);
@@ -141,7 +140,7 @@ public sealed class SquadAbilityTests : SceneTest
         GameLoop.RunSeconds(2);
         blows = 0;
         GameLoop.RunSeconds(20);
-        Assert.InRange(blows, 40, 48); // alone, each would strike every 0.7 s
+        Assert.InRange(blows, 2 * 26, 2 * 30); // each every 0.7 s
     }
 
     [Fact]

@@ -238,13 +238,8 @@ public sealed class AttackOrderTests : HeroTest
         runner.SetInvulnerable(true);
         GameLoop.RunSeconds(0.5);
         RightClick(chosen.Targetable!.GetTargetPoint(), gunners, blades);
-        var defended = false;
-        for (var i = 0; i < 90; i++)
-        {
-            GameLoop.RunSeconds(0.1);
-            defended |= GetAim() == runner.Targetable;
-        }
-        Assert.True(defended);
+        GameLoop.RunSeconds(9);
+        Assert.Same(runner.Targetable, GetAim());
         runner.SetInvulnerable(false);
         for (var i = 0; i < 60; i++)
         {
