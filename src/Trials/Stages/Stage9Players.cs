@@ -18,7 +18,6 @@ internal abstract class Stage9Player : StagePlayer
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
 
-    private readonly List<TowerLockScript> locks = [];
     private int deployed;
     private bool isResting;
 
@@ -34,18 +33,6 @@ internal abstract class Stage9Player : StagePlayer
     }
 
     protected bool IsResting() => isResting = Health < (isResting ? Healed : Weak);
-
-    /// <summary>Every second squad goes where towers are locked, the others stay at the console.</summary>
-    protected void Hold()
-    {
-        SceneObject.FindAll(locks);
-        var raided = locks.Find(static towers => towers.IsLocked);
-        foreach (var (number, squad) in Squads.Index())
-        {
-            var place = raided != null && number % 2 == 0 ? Beside(raided.Object.Name) : AtConsole;
-            if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
-        }
-    }
 }
 
 /// <summary>
@@ -67,8 +54,7 @@ internal sealed class Stage9Winner : Stage9Player
             if (IsOurs(FirstCrystals)) DeployAll(NextBase());
             CallHero(NextBase());
             UsePowersOnCrowds();
-            if (Goal > 0) Hold();
-            else SendAll(NextPlace());
+            SendAll(Goal > 0 ? AtConsole : NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -118,8 +104,7 @@ internal sealed class Stage9Builder : Stage9Player
                 if (IsOurs(crystals) && Player.currentCommandPoints == 0) BuildTower(crystals, TowerType.ROCKET);
             if (Goal > 0) ImproveGuns();
             UsePowersOnCrowds();
-            if (Goal > 0) Hold();
-            else SendAll(next == null ? AtConsole : Beside(IsResting() ? front : next));
+            SendAll(Goal > 0 || next == null ? AtConsole : Beside(IsResting() ? front : next));
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
