@@ -45,8 +45,8 @@ public sealed class LoadingSceneScript : Component
     /// Starts a scene change. It uses the shared curtain unless another transition is given, which has to be a separate tree and is
     /// destroyed after the change. Does nothing and returns false if a change is already running or the scene doesn't exist.
     /// </summary>
-    /// <param name="onSceneUnloaded">Called while the old scene is covered, which is the time to store its results.</param>
-    public static bool LoadScene(string scene, Action? onSceneUnloaded = null, SceneObject? transitionObject = null)
+    /// <param name="onSceneUnloadedCallback">Called while the old scene is covered, which is the time to store its results.</param>
+    public static bool LoadScene(string scene, Action? onSceneUnloadedCallback = null, SceneObject? transitionObject = null)
     {
         if (IsChanging) return false;
         if (!CanLoad(scene))
@@ -71,7 +71,7 @@ public sealed class LoadingSceneScript : Component
         next.loadingTransitionView = view;
         view.OutTransition(_ =>
         {
-            onSceneUnloaded?.Invoke();
+            onSceneUnloadedCallback?.Invoke();
             GamePause.Instance.Resume(); // a pause ends with its scene
             Scenes.Load(LOADING_SCENE_NAME);
         });
@@ -81,17 +81,22 @@ public sealed class LoadingSceneScript : Component
     }
 
     /// <summary>The same with a simple fade.</summary>
-    public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloaded = null) =>
-        !IsChanging && LoadScene(scene, onSceneUnloaded, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
+    public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloadedCallback = null) =>
+        !IsChanging && LoadScene(scene, onSceneUnloadedCallback, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
 
-    /// <summary>The shared curtain, which is created once.</summary>
-    public static SceneObject GetTransitionObject()
+    /// <summary>Creates the shared curtain in advance.</summary>
+    public static void InitTransitionObject()
     {
-        if (sceneTransitionObject != null) return sceneTransitionObject;
+        if (sceneTransitionObject != null) return;
         sceneTransitionObject = Utils.LoadAssetFromIngameBundle<Template>(scenesTransitionTemplatePath)!.Instantiate();
         sceneTransitionObject.SetActive(false);
         sceneTransitionObject.KeepAcrossScenes();
-        return sceneTransitionObject;
+    }
+
+    public static SceneObject GetTransitionObject()
+    {
+        InitTransitionObject();
+        return sceneTransitionObject!;
     }
 
     public static void SceneUnloaded() => Tell(static handler => handler.SceneUnloaded());
