@@ -182,7 +182,7 @@ public sealed class StoreRoomTests : SceneTest
 
     private void PlayMap()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(Victories.ForAllRooms);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);

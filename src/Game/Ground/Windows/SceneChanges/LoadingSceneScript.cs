@@ -9,13 +9,13 @@ namespace Quellmarch.Windows;
 /// </summary>
 public sealed class LoadingSceneScript : Component
 {
-    public const string LOADING_SCENE_NAME = "LoadingScene", TITLE_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
+    public const string LOADING_SCENE_NAME = "LoadingScene", MAIN_MENU_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
     public const string COMICS_SCENE_NAME = "ComicScene";
 
     private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
     private const string battleTransitionName = "LoadingBattleTransition";
 
-    private static readonly string[] menus = [TITLE_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
+    private static readonly string[] menus = [MAIN_MENU_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
 
     private static SceneObject? sceneTransitionObject, customTransitionObject;
 
@@ -107,7 +107,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.KeepAcrossScenes(); // it survives until the next scene is fully visible
         var next = SceneObject.FindFirst<LoadingNextSceneScript>();
-        sceneName = next == null ? TITLE_SCENE_NAME : next.sceneName;
+        sceneName = next == null ? MAIN_MENU_SCENE_NAME : next.sceneName;
         loadingTransitionView = next == null ? null : next.loadingTransitionView;
         if (next != null) next.Object.Destroy();
 
@@ -135,7 +135,7 @@ public sealed class LoadingSceneScript : Component
         {
             MultisceneStageLoader.OnSingleSceneLoaded();
             // If the requested scene can't be loaded, the player gets to the map instead of being stuck behind the curtain.
-            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, TITLE_SCENE_NAME])
+            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, MAIN_MENU_SCENE_NAME])
             {
                 var load = Scenes.LoadOverFrames(scene);
                 while (!load.IsDone)
