@@ -123,7 +123,7 @@ public sealed partial class TriggerLogicStage4
     // Without the film, the stage is won anyway.
     private void PlayEndCinematic()
     {
-        var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+        var films = UniqueGameObjects.GetCinematicsController();
         if (films == null || !films.PlayCinematic(Film)) GenericLogic.Victory();
     }
 }
