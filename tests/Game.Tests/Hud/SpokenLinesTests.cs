@@ -11,7 +11,7 @@ public sealed class SpokenLinesTests : SceneTest
     [InlineData("de")]
     public void Every_line_can_be_read_in_its_time(string language)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Localization.SwitchLanguage(language);
         var lines = new List<(string Key, float Seconds)>();
         foreach (var place in (string[])["1", "2", "3"])
