@@ -24,7 +24,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     private RaadBossPowerType activePowerType;
     private LoopType loopType;
     private bool dead = true;
-    private float DELAY_AFTER_ATTACK = 1;
+    private float delayAfterAttack = 1;
     private int shadowFade, powerFireDelay, specialDelay;
 
     // Each callback is cleared before it is called, because it can set the next one.
@@ -33,7 +33,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
 
     private enum LoopType { NONE = 0, SPAWN_CHARGES = 1, SHOOT_FIRES = 2, SHOOT_ROCKS = 3 }
 
-    public override void Configure(float delayAfterAttack) => DELAY_AFTER_ATTACK = delayAfterAttack;
+    public override void Configure(float delayAfterAttack) => this.delayAfterAttack = delayAfterAttack;
 
     public override void Spawn(Action spawnCompleted)
     {
@@ -250,12 +250,12 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     private void ReportPowerFired()
     {
         Work.Cancel(powerFireDelay);
-        powerFireDelay = Work.Call(this, DELAY_AFTER_ATTACK, static view => Call(ref view.powerFireCompletedCallback), this);
+        powerFireDelay = Work.Call(this, delayAfterAttack, static view => Call(ref view.powerFireCompletedCallback), this);
     }
 
     private void ReportSpecialOver()
     {
         Work.Cancel(specialDelay);
-        specialDelay = Work.Call(this, DELAY_AFTER_ATTACK, static view => Call(ref view.specialCompletedCallback), this);
+        specialDelay = Work.Call(this, delayAfterAttack, static view => Call(ref view.specialCompletedCallback), this);
     }
 }
