@@ -43,8 +43,8 @@ internal static class BattleButtons
             button.SetActive(StagePlayers.Stages.Contains(Scenes.ActiveName));
             button.Text.Text = SceneObject.FindFirst<StagePlayer>() == null ? "Let somebody play" : "Play on yourself";
         });
-        panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
-            button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", panel.FpsObject!.ActiveSelf));
+        panel.AddBattleButton("FPS", static _ => DebugUtils.ToggleShowFps(),
+            static button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", DebugUtils.IsFpsOn()));
         panel.AddPanelLabel("Tweens: {0}", static label => label.Write(Work.Count));
         panel.AddBattleButton("Clear fog", ClearFog());
         panel.AddBattleButton("Toggle game", new GameSwitch().Toggle, ShowInStages);

@@ -51,7 +51,7 @@ public sealed class DebugPanelScript : Component
     }
 
     /// <summary>Adds a line that the callback updates every frame, based on the format. It is hidden while the callback returns false.</summary>
-    public void AddPanelLabel(string format, LabelUpdate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabel(), format, update));
+    public void AddPanelLabel(string format, LabelUpdateDelegate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabel(), format, update));
 
     /// <summary>An empty panel stays closed.</summary>
     public void ToggleDebugPanel()

@@ -151,6 +151,28 @@ internal sealed class CameraTools : ToolShow
             o.Get<LevelSelectionAnimationDefault>()!.planetCamera = View;
             o.Get<CenterButtonStageCinematicsScript>()!.PlayCinematic(0);
         }, 14);
+        Stand<TestDesiredPositionCameraScript>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<TestDesiredPositionCameraScript>();
+        }, static o =>
+        {
+            var pulled = o.Get<TestDesiredPositionCameraScript>()!;
+            pulled.CenterOnPoint(o.Transform.Position.ToVector2(), new Vector2(60, 0));
+        }, 6);
+        var map = AddChild(Object, "Map", 0);
+        map.Add<Camera>().Enabled = false; // it would cover everything else
+        map.Add<TestDesiredPositionWithTweenCameraScript>().Enabled = false;
+        Tell(nameof(MapCameraExtensions), () =>
+        {
+            var camera = map.Get<Camera>()!;
+            if (camera.Zoom <= 1)
+            {
+                camera.Zoom = 1.6f;
+                map.Get<TestDesiredPositionWithTweenCameraScript>()!.ResetZoom();
+            }
+            return $"the map's zoom: {camera.Zoom:0.0}";
+        }, 0.25f);
         var goal = AddChild(Object, "Goal", middle.X, middle.Y);
         Stand<TransformCameraFollower>(static o =>
         {
