@@ -15,7 +15,7 @@ internal static class BattleButtons
     private const float WholeMap = 10000;
     private const int MoreEnergy = 100;
 
-    private static CinematicsController? Cinematics => GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+    private static CinematicsController? Cinematics => UniqueGameObjects.GetCinematicsController();
 
     private static bool IsHudShown => UniqueGameObjects.GetGameHud() is { } hud && !hud.IsHidden;
 

@@ -61,7 +61,7 @@ public abstract class FightWithRetreats : Component
         health.SetInvulnerable(isSafe);
         body.CanBeTarget = body.CanAttack = !isSafe;
         beyondHarm.Enabled = isSafe;
-        if (view != null) view.SetCondition(isSafe, isRegenerating: false);
+        if (view != null) view.SetIsSafe(isSafe);
         OnSafetyChanged(isSafe);
     }
 

@@ -94,8 +94,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (!IsListening) return;
         if (StandaloneControlGroupsController.PressedToStore < 0) PressButtons();
         if (scroll == null) return;
-        scroll.PushByKeys(hotkeysConfigurationCopy.GetViewMovement());
-        scroll.PushByEdge(GetMouseCameraMovement());
+        scroll.ApplyStandaloneMovementInput(hotkeysConfigurationCopy.GetViewMovement(), accelerate: false);
+        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
     }
 
     private void PressButtons()

@@ -172,7 +172,7 @@ public sealed partial class TriggerLogicStage3
             NotificationsManager!.ShowNotification("tower", SpecialDelay);
             Work.Call(this, SpecialDelay, () => player!.actionsConfiguration!.EnableUserAction(UserActions.UPGRADES_TOWER_SPECIAL));
         }
-        WhenBeaten(attack, "EnemyGroupTriggerInitialCinematic", OnFirstAttackBeaten);
+        CreateCallbackOnEnemyGroupDeath("InitialCinematic", attack, OnFirstAttackBeaten);
     }
 
     /// <summary>From now on, the player can go anywhere.</summary>
