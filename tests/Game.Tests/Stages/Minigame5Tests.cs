@@ -27,29 +27,24 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
-    public void The_mother_finishes_one_rest_before_the_next_and_is_safe_until_everybody_she_called_is_beaten()
+    public void The_mother_calls_her_brood_twice_and_can_be_hurt_all_the_time()
     {
         Play("Minigame5");
         GameLoop.RunSeconds(1);
         GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
         GameLoop.RunSeconds(6);
         var mother = GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!;
-        var fight = mother.Get<MotherFight>()!;
         var calls = 0;
-        fight.EventBreakout.Add(() => calls++);
-        mother.SetFactor(0.6f);
-        GameLoop.RunSeconds(1);
-        mother.SetFactor(0.2f); // on her way, she loses enough for the second one too
-        GameLoop.RunSeconds(fight.longestRest - 2);
-        Assert.True(mother.invulnerable);
-        Assert.Equal(1, calls);
-        var first = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit.health != mother && unit.IsAlive());
-        GameLoop.RunSeconds(3);
+        mother.Get<MotherFight>()!.EventCall.Add(() => calls++);
+        foreach (var health in new[] { 0.6f, 0.3f, 0.1f })
+        {
+            mother.SetFactor(health);
+            GameLoop.RunSeconds(2);
+            var before = mother.currentHealth;
+            mother.doDamage(new DamageData { damage = 1000, damageType = DamageType.True });
+            Assert.True(mother.currentHealth < before);
+        }
         Assert.Equal(2, calls);
-
-        foreach (var enemy in first) enemy.health!.Kill();
-        GameLoop.RunSeconds(8);
-        Assert.True(mother.invulnerable);
     }
 
     [Fact]

@@ -1,53 +1,51 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>
-/// The fight against the mother from the great egg. The more fighters are there when she hatches, the thicker is her skin. She calls her brood as
-/// soon as she breaks out of the crowd, and crawls to a different place each time.
-/// </summary>
-public sealed class MotherFight : FightWithRetreats
+/// <summary>The fight against the mother from the great egg. She calls her brood when she has lost enough health.</summary>
+public sealed class MotherFight : Component
 {
-    /// <summary>So many fighters hurt her as usual.</summary>
-    public float fairFight = 5;
+    /// <summary>Her panel.</summary>
+    public Template viewTemplate = null!;
 
-    /// <summary>Where she retreats to, in turn. The places are relative to her egg.</summary>
-    public List<Vector2> lairs = [];
+    /// <summary>She calls each time her health falls to one of these percentages. The highest one is first.</summary>
+    public float[] callsAt = [];
 
     /// <summary>When she falls, so does the rest of her egg.</summary>
     public ShakeCameraParameters fall = new() { time = 1.2f, magnitude = 8 };
 
-    private Vector2 egg;
-    private float skin = 1; // the share of each hit that hurts her
+    private HealthBehaviour health = null!;
+    private BossFightView? view;
+    private int calls;
 
     /// <summary>Raised when she calls her brood.</summary>
-    public Event EventBreakout { get; } = new();
-
-    public void Begin(int fighters)
-    {
-        egg = Transform.Position.ToVector2();
-        skin = Math.Min(1, fairFight / Math.Max(1, fighters));
-        ShowPanel();
-    }
+    public Event EventCall { get; } = new();
 
     protected override void OnCreate()
     {
-        SetBoss(Object);
-        health.EventPreProcessDamage.Add(hit => hit.damageData.damage *= skin);
-        walk.EventRallyPointReached.Add((_, _) => SetSafe(IsResting));
+        health = Get<HealthBehaviour>()!;
+        health.EventDeath.Add(_ => OnDeath());
     }
 
-    protected override void OnDeath()
-    {
-        base.OnDeath();
-        fall.Shake(Transform.Position);
-    }
+    protected override void OnStart() => view = BossFightView.Open(viewTemplate, health);
 
     protected override void OnPhysicsStep()
     {
-        if (IsResting || !HasToRetreat) return;
-        walk.ChangeRallyPoint(egg + lairs[retreats++ % lairs.Count], showFeedback: false);
-        BeginRest(longestRest);
-        EventBreakout.Raise();
+        if (calls == callsAt.Length || !health.IsAlive() || !health.IsLessThan(callsAt[calls] / 100)) return;
+        calls++;
+        EventCall.Raise();
+    }
+
+    protected override void OnFrame()
+    {
+        if (view != null) view.SetCurrentHealth(health.GetFactor());
+    }
+
+    private void OnDeath()
+    {
+        if (view != null) view.Hide();
+        fall.Shake(Transform.Position);
     }
 }

@@ -35,7 +35,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     /// <summary>The larva in the egg.</summary>
     public Template larvaTemplate = null!;
 
-    private readonly SpawningEnemyGroup brood = new(); // also those who are left when the mother calls again
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
     private SceneObject enemyFellwrightLarva = null!;
@@ -116,9 +115,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         Work.Call(this, DiplomatsDelay, CallDiplomats);
         enemyFellwrightLarva.SetActive(true);
         enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(BossZone);
-        var fight = enemyFellwrightLarva.Get<MotherFight>()!;
-        fight.EventBreakout.Add(() => CallBrood(fight));
-        fight.Begin(world!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.targetType == TargetType.Unit));
+        enemyFellwrightLarva.Get<MotherFight>()!.EventCall.Add(() => SendPatrol(Burrow, new SendPackParameter { pack = Brood, patrolId = BossZone }));
         defeatTimer = CreateTimeTrigger("TimeTriggerDefeat", TimeToWin);
         AddTriggerHandler(defeatTimer, _ =>
         {
@@ -131,12 +128,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
         StageHint.Show(this, MindSigns);
         Work.Call(this, ClockDelay, StartClock);
-    }
-
-    private void CallBrood(MotherFight fight)
-    {
-        SendPatrol(Burrow, new SendPackParameter { pack = Brood, patrolId = BossZone }, spawningEnemyGroup: brood);
-        WhenBeaten(brood, "Brood beaten", fight.EndRest);
     }
 
     private void CallDiplomats()
