@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Minigame5", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class Minigame5Winner : StagePlayer
 {
-    private const float Near = 330, Step = 150, Reach = 90, Together = 150, InTheWay = 0.5f;
+    private const float Near = 330, Step = 150, Reach = 90, AtHerFeet = 50, Together = 150, InTheWay = 0.5f;
     private const int Many = 3, Patience = 12; // the last one is a number of looks around
 
     private static readonly string[] targets =
@@ -50,7 +50,9 @@ internal class Minigame5Winner : StagePlayer
         }
     }
 
-    /// <summary>Moving units don't attack, so only those that she has left behind get an order.</summary>
+    /// <summary>
+    /// She can't spit at those at her feet. Moving units don't attack, so only those that she has left behind get an order.
+    /// </summary>
     protected virtual void MeetMother(SceneObject? mother)
     {
         if (mother == null || !IsStanding(mother)) return;
@@ -60,7 +62,7 @@ internal class Minigame5Winner : StagePlayer
         UseHeroPowers();
         Aim(mother);
         foreach (var squad in Squads)
-            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Reach)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > AtHerFeet)
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 

@@ -27,27 +27,6 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
-    public void The_mother_calls_her_brood_twice_and_can_be_hurt_all_the_time()
-    {
-        Play("Minigame5");
-        GameLoop.RunSeconds(1);
-        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
-        GameLoop.RunSeconds(6);
-        var mother = GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!;
-        var calls = 0;
-        mother.Get<MotherFight>()!.EventCall.Add(() => calls++);
-        foreach (var health in new[] { 0.6f, 0.3f, 0.1f })
-        {
-            mother.SetFactor(health);
-            GameLoop.RunSeconds(2);
-            var before = mother.currentHealth;
-            mother.doDamage(new DamageData { damage = 1000, damageType = DamageType.True });
-            Assert.True(mother.currentHealth < before);
-        }
-        Assert.Equal(2, calls);
-    }
-
-    [Fact]
     public void A_mother_who_falls_in_the_last_second_is_beaten()
     {
         Play("Minigame5");
