@@ -21,7 +21,7 @@ internal static class CompilingAhead
     /// <summary>Not sooner, because it would delay the title.</summary>
     public static void BeginAtTitle() => Scenes.Loaded.Add(static scene =>
     {
-        if (hasBegun || scene != LoadingSceneScript.TITLE_SCENE_NAME) return;
+        if (hasBegun || scene != LoadingSceneScript.MAIN_MENU_SCENE_NAME) return;
         hasBegun = true;
         new Thread(CompileAll) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
     });

@@ -54,7 +54,7 @@ internal static class FirstMinutesBenchmark
         CompilingAhead.BeginAtTitle();
         using var window = new GameWindow("First minutes", 1280, 800) { ReadsInput = false };
         UndrawnPicture.Begin();
-        Scenes.LoadOverFrames(LoadingSceneScript.TITLE_SCENE_NAME);
+        Scenes.LoadOverFrames(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         window.Run(Time.RealTime + SecondsOfTitle);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         window.Run(Time.RealTime + SecondsOfMap);

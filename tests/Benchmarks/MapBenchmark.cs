@@ -69,7 +69,7 @@ internal static partial class MapBenchmark
         InterfaceSkin.Use();
         using var window = new GameWindow("Map", 640, 400) { FixedFrames = true, ReadsInput = false };
         UndrawnPicture.Begin();
-        Scenes.Load(LoadingSceneScript.TITLE_SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         WinSome(GameManager.GetInstance());
         FindSlowest(window, frames: 150);
         SceneObject.FindFirst<MainMenuSceneScript>()!.ShowMenu();

@@ -42,7 +42,7 @@ internal static class StageBenchmark
             using var window = new GameWindow("Stage", 640, 400) { FixedFrames = true, ReadsInput = false };
             UndrawnPicture.Begin();
             CompilingAhead.BeginAtTitle();
-            Scenes.LoadOverFrames(LoadingSceneScript.TITLE_SCENE_NAME);
+            Scenes.LoadOverFrames(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
             window.Run(Time.RealTime + 1);
             Thread.Sleep(Figures.Full(3000)); // a player also needs some seconds to begin
             Play(window, Newcomer.Join(folder, TextWriter.Null));

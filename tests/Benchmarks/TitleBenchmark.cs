@@ -21,7 +21,7 @@ internal static class TitleBenchmark
     public static void Run()
     {
         // The first start loads the files into memory and makes whatever is missing, so it is never the fastest.
-        var (empty, title) = Figures.InTurns(static () => (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.TITLE_SCENE_NAME)));
+        var (empty, title) = Figures.InTurns(static () => (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.MAIN_MENU_SCENE_NAME)));
         Tell("The title after an empty window", title - empty, LongestTitle);
         var heaviest = FindHeaviestHero();
         var (marine, most) = Figures.InTurns(() => (EnterBattle(HeroesConstants.HeroMarineKey), Figures.IsRehearsal ? 0 : EnterBattle(heaviest)));

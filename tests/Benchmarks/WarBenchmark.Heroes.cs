@@ -73,7 +73,7 @@ internal static partial class WarBenchmark
 
     private static SceneObject Bring(string key)
     {
-        var levels = new HeroLevels();
+        var levels = new ProgressionSystemCommonConfiguration();
         var best = new HeroData { heroKey = key, level = levels.MaxHeroLevel };
         Array.Fill(best.skillsLevel, levels.MaxHeroSkillLevel);
         var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);

@@ -61,7 +61,7 @@ public partial class FellwrightBossHeadScript
         var needed = pack.GetItemsCount<string>(variant);
         if (enemyPackTemplatesNames.Length < needed) enemyPackTemplatesNames = new string[needed];
         var count = pack.GetStringArray(variant, enemyPackTemplatesNames);
-        var spawner = CreepSpawnerBehaviour.Find();
+        var spawner = UniqueGameObjects.GetCreepSpwaner();
         for (var i = 0; i < count && spawner != null; i++)
             if (spawner.GetTemplate(enemyPackTemplatesNames[i]) is { } template) unitsToSpawnOnBombExplosion.Add(template);
     }

@@ -39,7 +39,7 @@ public sealed class FogOfWarTemporaryVisionScript : Component
         return InsideVision(min) || InsideVision(new Vector2(min.X, max.Y)) || InsideVision(new Vector2(max.X, min.Y)) || InsideVision(max);
     }
 
-    protected override void OnCreate() => fogOfWar = GameObjectExtensions.Find<FogOfWarMultipleVisionScript>(UniqueGameObjects.FOG_OF_WAR_ID);
+    protected override void OnCreate() => fogOfWar = UniqueGameObjects.GetFogOfWar();
 
     protected override void OnEnable() => shouldBeDestroyed = false;
 

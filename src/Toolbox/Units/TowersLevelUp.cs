@@ -5,6 +5,13 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Toolbox;
 
+/// <summary>What a player can improve for all of his units at once.</summary>
+public enum UpgradeType
+{
+    UPGRADE_TOWERS,
+    UPGRADE_SQUADS,
+}
+
 /// <summary>On the player's object: sells a level that all of the player's towers share. Each level costs more than the previous one.</summary>
 [Requires(typeof(ArmyPlayerController))]
 public sealed class TowersLevelUp : Component
@@ -16,8 +23,8 @@ public sealed class TowersLevelUp : Component
 
     private ArmyPlayerController player = null!;
 
-    /// <summary>Passes the new level.</summary>
-    public Event<int> EventTowersLevelUp { get; } = new();
+    /// <summary>Passes the player and the new level.</summary>
+    public Event<ArmyPlayerController, UpgradeType, int> EventUpgradePerformed { get; } = new();
 
     public int Level { get; private set; }
 
@@ -26,13 +33,21 @@ public sealed class TowersLevelUp : Component
     public bool HasEnergyForLevelUpTowerGlobal() => player.HasEnergy(GetLevelUpTowerGlobalCost());
 
     /// <summary>False if the stage doesn't allow it.</summary>
+    public bool IsUpgradeEnabled(UpgradeType type) =>
+        type == UpgradeType.UPGRADE_TOWERS ? IsTowerLevelUpGlobalEnabled() : IsSquadsLevelUpGlobalEnabled();
+
     public bool IsTowerLevelUpGlobalEnabled() => player.IsUserActionEnabled(UserActions.UPGRADES_UPGRADE_TOWER);
+
+    public bool IsSquadsLevelUpGlobalEnabled() => player.IsUserActionEnabled(UserActions.UPGRADES_UPGRADE_SQUAD);
 
     public void LevelUpTowerGlobal(bool consumeEnergy)
     {
         if (consumeEnergy) player.ConsumeEnergy(GetLevelUpTowerGlobalCost(), spent: true);
-        EventTowersLevelUp.Raise(++Level);
+        OnUpgradePerformed(UpgradeType.UPGRADE_TOWERS, ++Level);
     }
+
+    /// <summary>Tells the listeners of an upgrade, also of one that was sold elsewhere.</summary>
+    public void OnUpgradePerformed(UpgradeType upgradeType, int level) => EventUpgradePerformed.Raise(player, upgradeType, level);
 
     /// <summary>Shows "LEVEL UP" for a moment above something that got better.</summary>
     public void SpawnLevelUpText(Vector2 position)

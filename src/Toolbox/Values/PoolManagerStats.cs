@@ -44,10 +44,14 @@ public sealed class PoolManagerStats : Component
         requestStack.Pop();
         var total = Now - request.Start;
         if (requestStack.TryPeek(out var around)) around.ChildrenTime += total;
+        RegisterEntityRequest(name, total, total - request.ChildrenTime, request);
+    }
 
+    private void RegisterEntityRequest(string name, double total, double self, EntityRequest request)
+    {
         if (!data.TryGetValue(name, out var stats)) data[name] = stats = new EntityStats(name);
         stats.TotalTime += total;
-        stats.SelfTime += total - request.ChildrenTime;
+        stats.SelfTime += self;
         stats.Count++;
         stats.Pooled &= request.Pooled;
         if (!request.Instantiated) return;

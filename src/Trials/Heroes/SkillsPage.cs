@@ -53,7 +53,7 @@ internal sealed class SkillsPage : TrialPage
     private Trial Offer(string name, int level, Action<int> set, int shown = 0) =>
         new($"{name}: {level + shown}", level > 0 ? Tone.Green : Tone.Grey, () =>
         {
-            var most = new HeroLevels().MaxHeroSkillLevel;
+            var most = new ProgressionSystemCommonConfiguration().MaxHeroSkillLevel;
             set(level >= most ? 0 : level < Halfway ? Halfway : most);
             Page.Choose(Page.hero);
         });

@@ -25,7 +25,8 @@ internal sealed class BossTrials : Component
     {
         if (Hit(fellwright) is not FellwrightBossFightView view) return;
         view.SetCurrentRegenerationHeatlh(Math.Min(health + Blow / 2, 1));
-        view.SetCondition(isSafe: health <= 0.5f, isRegenerating: health <= 0.5f);
+        view.SetIsSafe(health <= 0.5f);
+        view.SetIsRegenerating(health <= 0.5f);
     }
 
     public void HitPeripheral()

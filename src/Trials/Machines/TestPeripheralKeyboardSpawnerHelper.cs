@@ -20,5 +20,5 @@ internal class TestPeripheralKeyboardSpawnerHelper
         }
     }
 
-    public virtual SceneObject Spawn(int unitIndex) => CreepSpawnerBehaviour.Find()!.GetTemplate(peripherals[unitIndex])!.Instantiate();
+    public virtual SceneObject Spawn(int unitIndex) => UniqueGameObjects.GetCreepSpwaner()!.GetTemplate(peripherals[unitIndex])!.Instantiate();
 }

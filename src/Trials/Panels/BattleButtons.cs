@@ -15,7 +15,7 @@ internal static class BattleButtons
     private const float WholeMap = 10000;
     private const int MoreEnergy = 100;
 
-    private static CinematicsController? Cinematics => GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+    private static CinematicsController? Cinematics => UniqueGameObjects.GetCinematicsController();
 
     private static bool IsHudShown => UniqueGameObjects.GetGameHud() is { } hud && !hud.IsHidden;
 
@@ -43,8 +43,8 @@ internal static class BattleButtons
             button.SetActive(StagePlayers.Stages.Contains(Scenes.ActiveName));
             button.Text.Text = SceneObject.FindFirst<StagePlayer>() == null ? "Let somebody play" : "Play on yourself";
         });
-        panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
-            button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", panel.FpsObject!.ActiveSelf));
+        panel.AddBattleButton("FPS", static _ => DebugUtils.ToggleShowFps(),
+            static button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", DebugUtils.IsFpsOn()));
         panel.AddPanelLabel("Tweens: {0}", static label => label.Write(Work.Count));
         panel.AddBattleButton("Clear fog", ClearFog());
         panel.AddBattleButton("Toggle game", new GameSwitch().Toggle, ShowInStages);

@@ -4,10 +4,10 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Developer;
 
 /// <summary>Updates the text of a line, and returns whether it is visible.</summary>
-public delegate bool LabelUpdate(DebugPanelLabel label);
+public delegate bool LabelUpdateDelegate(DebugPanelLabel label);
 
 /// <summary>One line of the <see cref="DebugPanelScript"/>.</summary>
-public sealed class DebugPanelLabel(Label text, string format, LabelUpdate debugUpdate)
+public sealed class DebugPanelLabel(Label text, string format, LabelUpdateDelegate debugUpdate)
 {
     public Label Text { get; } = text;
 

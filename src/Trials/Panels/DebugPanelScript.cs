@@ -45,13 +45,13 @@ public sealed class DebugPanelScript : Component
     /// </summary>
     public DebugPanelButton AddButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null)
     {
-        var button = new DebugPanelButton(sheet.CreateButton(Tone.Gold), title, action, enabledAction);
+        var button = new DebugPanelButton(sheet.CreateDebugButton(Tone.Gold), title, action, enabledAction);
         buttonHelpers.Insert(ownButtons++, button);
         return button;
     }
 
     /// <summary>Adds a line that the callback updates every frame, based on the format. It is hidden while the callback returns false.</summary>
-    public void AddPanelLabel(string format, LabelUpdate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabel(), format, update));
+    public void AddPanelLabel(string format, LabelUpdateDelegate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabelDebug(), format, update));
 
     /// <summary>An empty panel stays closed.</summary>
     public void ToggleDebugPanel()
@@ -74,7 +74,7 @@ public sealed class DebugPanelScript : Component
 
     /// <summary>Adds a button that every battle has.</summary>
     internal void AddBattleButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null) =>
-        buttonHelpers.Add(new DebugPanelButton(sheet.CreateButton(Tone.Blue), title, action, enabledAction));
+        buttonHelpers.Add(new DebugPanelButton(sheet.CreateDebugButton(Tone.Blue), title, action, enabledAction));
 
     protected override void OnCreate()
     {

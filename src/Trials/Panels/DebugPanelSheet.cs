@@ -26,7 +26,7 @@ internal sealed class DebugPanelSheet
 
     public SceneObject Object => panel.Object;
 
-    public Button CreateButton(Tone tone)
+    public Button CreateDebugButton(Tone tone)
     {
         var button = Widgets.Button(list.Content, "", tone, 0, 0, 0, RowHeight);
         var label = button.GetInChildren<Label>()!;
@@ -35,7 +35,7 @@ internal sealed class DebugPanelSheet
         return button;
     }
 
-    public Label CreateLabel()
+    public Label CreateLabelDebug()
     {
         var label = Widgets.Paragraph(panel, "", 13, 0, 0, 0, 0);
         label.Style.Anchor = TextAnchor.Middle;

@@ -7,6 +7,14 @@ internal static class DebugUtils
 {
     private const float SlowStep = 0.1f, FastStep = 1;
 
+    /// <summary>Shows or hides the counters over the battle.</summary>
+    public static void ToggleShowFps()
+    {
+        if (UniqueGameObjects.GetDebugPanel() is { Exists: true } panel) panel.SetEnableFPS(!IsFpsOn());
+    }
+
+    public static bool IsFpsOn() => UniqueGameObjects.GetDebugPanel() is { Exists: true, FpsObject: { Exists: true, ActiveSelf: true } };
+
     public static void ForceVictory() => GenericLogic.Victory();
 
     public static void ForceDefeat() => GenericLogic.Defeat();

@@ -72,7 +72,7 @@ public sealed class Newcomer : Component
     {
         while (Scenes.ActiveName != LoadingSceneScript.MAP_SCENE_NAME || LoadingSceneScript.IsChanging)
         {
-            if (Scenes.ActiveName == LoadingSceneScript.TITLE_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
+            if (Scenes.ActiveName == LoadingSceneScript.MAIN_MENU_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
                 InputFeed.Click(start.Transform.Position.ToVector2()); // also turns the pages of the comic that follows
             yield return Wait.RealSeconds(MenuPause);
         }

@@ -16,7 +16,7 @@ internal static class StageButtons
     {
         Add<TriggerLogicStage4>("Charge the cannon", static stage => stage.HackFinal());
         Add<TriggerLogicStage7>("Play the older ending", static _ =>
-            GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID)!.PlayCinematic(OlderEnding));
+            UniqueGameObjects.GetCinematicsController()!.PlayCinematic(OlderEnding));
         Add<TriggerLogicStage18>("Break a bone", static _ => BreakBone());
         Add<TriggerLogicStage17>("Clear the gate", static _ => ClearGate());
         Add<TriggerLogicStage17>("Thaw the horn", static _ => SceneObject.Find(HornThawed)!.Get<TimeTrigger>()!.cooldown.Fill());

@@ -3,6 +3,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Menus;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
@@ -104,6 +105,16 @@ internal sealed class CameraTools : ToolShow
             zoom.Object.Add<LevelSelectionZoomScaleScript>().AdjustZoom();
             return $"zooms out to {before}, in wide windows to {zoom.endCameraSize}";
         });
+        Tell(nameof(Sprite2dSpriteWorldBoundsProvider), () =>
+        {
+            var world = AddChild(Object, "World of rock", 0);
+            var size = world.Add<Sprite2dSpriteWorldBoundsProvider>();
+            size.sprite = world.Add<Sprite>();
+            size.sprite.Handle = SpriteCache.Instance.GetSprite(Rock);
+            var bounds = size.GetWorldBounds().Size;
+            world.SetActive(false);
+            return $"a world of {bounds.X:0} by {bounds.Y:0}";
+        });
         Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite",
             note: "the view stays on the ground");
     }
@@ -151,6 +162,28 @@ internal sealed class CameraTools : ToolShow
             o.Get<LevelSelectionAnimationDefault>()!.planetCamera = View;
             o.Get<CenterButtonStageCinematicsScript>()!.PlayCinematic(0);
         }, 14);
+        Stand<TestDesiredPositionCameraScript>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<TestDesiredPositionCameraScript>();
+        }, static o =>
+        {
+            var pulled = o.Get<TestDesiredPositionCameraScript>()!;
+            pulled.CenterOnPoint(o.Transform.Position.ToVector2(), new Vector2(60, 0));
+        }, 6);
+        var map = AddChild(Object, "Map", 0);
+        map.Add<Camera>().Enabled = false; // it would cover everything else
+        map.Add<TestDesiredPositionWithTweenCameraScript>().Enabled = false;
+        Tell(nameof(MapCameraExtensions), () =>
+        {
+            var camera = map.Get<Camera>()!;
+            if (camera.Zoom <= 1)
+            {
+                camera.Zoom = 1.6f;
+                map.Get<TestDesiredPositionWithTweenCameraScript>()!.ResetZoom();
+            }
+            return $"the map's zoom: {camera.Zoom:0.0}";
+        }, 0.25f);
         var goal = AddChild(Object, "Goal", middle.X, middle.Y);
         Stand<TransformCameraFollower>(static o =>
         {
@@ -163,10 +196,15 @@ internal sealed class CameraTools : ToolShow
             Tween.Value(o, 0, 30, 1, x => goal.Transform.Place(new Vector3(middle.X + x, middle.Y, 0))).PingPong();
             Work.Call(o, 2, follower.StopFollowingObject);
         }, 9, "moves the view");
+        Stand(nameof(CameraMoves), static o => AddPicture(o, Rock), static o =>
+        {
+            GenericLogic.MoveCameraToPositionAndZoom(middle, 1.1f, 200);
+            Work.Call(o, 2, static () => GenericLogic.MoveCameraToPositionAndZoom(middle, 1, 200));
+        }, 17);
         Stand<CanvasGuiCameraSetterScript>(static o =>
         {
             o.Layer = Layers.Gui;
-            Widgets.Label(o.Add<Canvas>(), $"{nameof(CanvasGuiCameraSetterScript)} keeps this text in the view", 16, 0, -330, 600, 24);
+            Widgets.Label(o.Add<Canvas>(), $"{nameof(CanvasGuiCameraSetterScript)} keeps this text in the view", 16, 220, -330, 600, 24);
             o.Add<CanvasGuiCameraSetterScript>();
         }, seconds: 0, note: "see below");
         Tell(nameof(DelayStartOfGameScript), () =>

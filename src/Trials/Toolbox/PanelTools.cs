@@ -100,6 +100,12 @@ internal sealed class PanelTools : PanelShow
             var width = cell.Object.Add<DynamicWidthTextUpdater>();
             (width.text, width.minWidthToadjust) = (text, 160);
         });
+        Add<NumericLabelBehaviour>(cell =>
+        {
+            var number = Widgets.Label(cell, "", 16, 0, 0, 240, 30).Object.Add<NumericLabelBehaviour>();
+            number.prefix = "seconds: ";
+            Tween.Value(cell.Object, 0, 100, 100, seconds => number.setValue(MathF.Round(seconds, 1)));
+        });
         Add<ScrollViewUpdateHeightScript>(cell =>
         {
             var frame = Widgets.Sliced(cell, Skin.Groove, 0, 0, 20, 20);

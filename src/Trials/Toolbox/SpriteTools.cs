@@ -156,13 +156,16 @@ internal sealed class SpriteTools : ToolShow
 
     private void SetUpFollowers()
     {
-        Stand<CopySpriteFlip>(static o =>
+        Stand($"{nameof(CopySpriteFlip)}, {nameof(FlipWithSpriteScript)}", static o =>
         {
-            AddFigure(AddChild(o, "First", -15), Walk);
-            AddFigure(AddChild(o, "Second", 15), Walk);
+            AddFigure(AddChild(o, "First", -30), Walk);
+            AddFigure(AddChild(o, "Second", 0), Walk);
+            AddFigure(AddChild(o, "Third", 30), Walk);
+            var first = o.Child("First")!.Get<Sprite>()!;
             var copy = o.Add<CopySpriteFlip>();
-            (copy.referenceSprite, copy.targetSprite) = (o.Child("First")!.Get<Sprite>(), o.Child("Second")!.Get<Sprite>());
-        }, static o => Work.Call(o, 1.5f, static first => first.FlipX = true, o.Get<CopySpriteFlip>()!.referenceSprite!));
+            (copy.referenceSprite, copy.targetSprite) = (first, o.Child("Second")!.Get<Sprite>());
+            o.Child("Third")!.Add<FlipWithSpriteScript>().referenceSprite = first;
+        }, static o => Work.Call(o, 1.5f, static first => first.FlipX = true, o.Child("First")!.Get<Sprite>()!));
         Stand<Sprite2dSpriteEngineAnimatorSyncScript>(static o =>
         {
             AddPicture(o, Rock);

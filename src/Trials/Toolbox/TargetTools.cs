@@ -34,6 +34,14 @@ internal sealed class TargetTools : ToolShow
         });
         Tell(nameof(TargetComparerByPlayerPriority), () =>
             $"equally marked: {new TargetComparerByPlayerPriority(UniqueGameObjects.GetMainPlayer()!).Compare(soldier, enemy) == 0}");
+        Tell(nameof(TargetLists), () =>
+        {
+            List<TargetableBehaviour> both = [soldier, enemy];
+            var place = soldier.Transform.Position.ToVector2();
+            return $"flies: {Utils.FindWithFilter(both, static one => one.movementSpaceType == MovementSpaceType.Air).Count}, "
+                + $"enemy within 40: {Utils.FindInRangeAndExecuteCallback(both, place, 0, 40, one => one == enemy)}, "
+                + $"at all: {Utils.FindWithCallback(both, one => one == enemy)}";
+        });
         Tell(nameof(TagsScript), () =>
         {
             var tagged = new SceneObject("Tagged", Object) { Tag = "Mark" };
@@ -147,6 +155,12 @@ internal sealed class TargetTools : ToolShow
         });
         Stand<ParabolaRemoveOnHitBehaviour>(Assets.LoadTemplate("developer/toolbox/landing_shell")!, Fire, 3);
         Stand<DashProjectileSpawnParticleBehaviour>(Assets.LoadTemplate("developer/toolbox/landing_shell")!, Fire, 3);
+        Stand<GenericFireBombScript>(Assets.LoadTemplate("developer/toolbox/fire_bomb")!, static bomb =>
+        {
+            bomb.Get<ProjectileDamageScript>()!.Configure(bomb, new Damage(), [Players.PLAYER_1], null);
+            var place = bomb.Transform.Position with { Z = 0 };
+            bomb.Get<GenericFireBombScript>()!.Fire(place - new Vector3(60, 0, 0), place);
+        }, 6);
         Stand<BulletFadeOutScript>(static o =>
         {
             AddPicture(o, "casing");

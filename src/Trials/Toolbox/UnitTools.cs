@@ -148,7 +148,7 @@ internal sealed class UnitTools : ToolShow
         Tell(nameof(WavesXMLParser), static () => $"reads {new WavesXMLParser("waves.xml", static problem => Log.Error(problem.ToString())).Parse(Waves).Count} wave");
         Tell(nameof(WavesBehaviour), () =>
         {
-            var waves = GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID)!.Object.Add<WavesBehaviour>();
+            var waves = UniqueGameObjects.GetCreepSpwaner()!.Object.Add<WavesBehaviour>();
             return $"more waves: {waves.HasRemainingWaves()}";
         });
     }

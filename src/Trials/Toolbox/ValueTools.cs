@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Toolbox;
 
@@ -156,6 +157,12 @@ internal sealed class ValueTools : ToolShow
             var during = state.Component.Enabled;
             state.RestoreValue();
             return $"off: {during}, restored: {state.Component.Enabled}";
+        });
+        Tell(nameof(SpriteAliases), static () =>
+        {
+            var rock = SpriteCache.Instance.GetSprite("debris_rock_0003");
+            var original = rock.Spritesheet!.Definitions.GetOriginalDefinitionForAlias(rock.GetSpriteDefinition())!;
+            return $"the third rock has the picture of {original.Name}";
         });
         Tell(nameof(InterfaceReference), () => $"finds the {new InterfaceReference { _object = Object }.Get<ToolShow>()!.GetType().Name}");
         Tell(nameof(EngineObjectExtensions), () => $"finds the {Object.GetInterface<ToolShow>()!.GetType().Name}");

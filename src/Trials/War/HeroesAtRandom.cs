@@ -48,7 +48,7 @@ internal sealed class HeroesAtRandom : Component
         player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var template = Assets.LoadTemplate("squads/ArmyHeroSquad")!;
         var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
-        var most = new HeroLevels();
+        var most = new ProgressionSystemCommonConfiguration();
         foreach (var key in GameManager.GetInstance().GetHeroesManager().GetHeroes())
         {
             if (Utils.GetHeroConfiguration(key)?.heroTemplate is not { } hero) continue;

@@ -92,7 +92,7 @@ public static class GameContentCheck
             .. HudCheck.Run(folder), .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
             .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder, settings).Run(), .. store.Run(),
-            .. UpgradeTextCheck.Run(folder), .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder), .. SightCheck.Run(folder, settings)
+            .. UpgradeTextCheck.Run(folder), .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder)
         ];
     }
 }

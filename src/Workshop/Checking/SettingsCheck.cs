@@ -14,8 +14,6 @@ internal sealed class SettingsCheck(string content)
 
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 
-    public IEnumerable<string> Entries => all.GetKeys() ?? [];
-
     /// <summary>Other files are read as documents, whose lists have one value per level.</summary>
     public static bool IsTable(string file) => Tables.Contains(Path.GetFileNameWithoutExtension(file));
 

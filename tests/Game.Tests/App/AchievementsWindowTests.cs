@@ -146,7 +146,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 
     private void PlayMap()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(Victories.ForAllRooms);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);

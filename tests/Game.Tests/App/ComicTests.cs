@@ -15,7 +15,7 @@ public sealed class ComicTests : SceneTest
     [Fact]
     public void The_first_way_to_the_map_leads_through_the_intro_and_the_next_doesnt()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(2.5);
         var comic = SceneObject.FindFirst<ComicControllerImpl>()!;
         SceneObject.FindFirst<MainMenuSceneScript>()!.startButton.Clicked.Raise();
@@ -31,7 +31,7 @@ public sealed class ComicTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal("LevelSelectionScene", Scenes.ActiveName);
 
-        Scenes.Load(LoadingSceneScript.TITLE_SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(2.5);
         Assert.Null(SceneObject.FindFirst<ComicControllerImpl>());
         Assert.Empty(complaints);
@@ -39,7 +39,7 @@ public sealed class ComicTests : SceneTest
 
     [Theory]
     [InlineData(Intro, "LevelSelectionScene")]
-    [InlineData("", LoadingSceneScript.TITLE_SCENE_NAME)] // the scene was opened by itself
+    [InlineData("", LoadingSceneScript.MAIN_MENU_SCENE_NAME)] // the scene was opened by itself
     public void The_scene_of_comics_shows_one_and_leads_on(string comic, string next)
     {
         Play(LoadingSceneScript.COMICS_SCENE_NAME);

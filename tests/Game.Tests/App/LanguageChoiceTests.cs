@@ -14,7 +14,7 @@ public sealed class LanguageChoiceTests : SceneTest
     [Fact]
     public void The_settings_come_back_in_the_language_that_was_chosen()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(2.5);
         Click("Title", "Menu/Settings");
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;

@@ -9,7 +9,7 @@ public sealed class StartTests : SceneTest
     public void The_makers_sign_goes_while_the_title_stands()
     {
         Play(LoaderSceneScript.SceneName);
-        while (Scenes.ActiveName != LoadingSceneScript.TITLE_SCENE_NAME) GameLoop.Run(1);
+        while (Scenes.ActiveName != LoadingSceneScript.MAIN_MENU_SCENE_NAME) GameLoop.Run(1);
         Assert.NotNull(SceneObject.FindFirst<SplashSceneScript>());
         GameLoop.RunSeconds(1);
         Assert.Null(SceneObject.FindFirst<SplashSceneScript>());
@@ -22,7 +22,7 @@ public sealed class StartTests : SceneTest
         Play(LoaderSceneScript.SceneName);
         NoticeBoard.Create();
         Notices.Tell("NOTICE_DISK_FULL");
-        while (Scenes.ActiveName != LoadingSceneScript.TITLE_SCENE_NAME) GameLoop.Run(1);
+        while (Scenes.ActiveName != LoadingSceneScript.MAIN_MENU_SCENE_NAME) GameLoop.Run(1);
         GameLoop.RunSeconds(1);
         Assert.NotNull(SceneObject.Find("Notice"));
         InputFeed.Tap(Key.Escape);

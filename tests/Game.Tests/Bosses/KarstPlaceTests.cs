@@ -71,19 +71,19 @@ public sealed class KarstPlaceTests : SceneTest
     }
 
     [Fact]
-    public void The_newest_line_of_a_speaker_has_its_whole_time()
+    public void A_bubble_leaves_when_its_first_line_has_had_its_time()
     {
         var dialogs = All<RaadBossPositionDialogsScript>()[0];
         var bubble = ((UnitDialogAnimatorCanvas)dialogs.bossDialog).canvasGroup;
         dialogs.ShowBossDialog(0);
         GameLoop.RunSeconds(2);
         dialogs.ShowBossDialog(1);
-        GameLoop.RunSeconds(2.8);
+        GameLoop.RunSeconds(0.8);
         Assert.Equal(1, bubble.Alpha);
         GameLoop.RunSeconds(0.4);
-        Assert.True(dialogs.IsShowingDialog());
         Assert.True(bubble.Alpha < 0.1f);
-        GameLoop.RunSeconds(0.1);
+        Assert.True(dialogs.IsShowingDialog()); // the second one still counts
+        GameLoop.RunSeconds(2.2);
         Assert.False(dialogs.IsShowingDialog());
 
         dialogs.ShowHeroDialog(0);

@@ -90,7 +90,7 @@ public sealed class CameraScrollTests
 
     private void Push(Vector2 movement)
     {
-        scroll.PushByKeys(-movement);
+        scroll.ApplyStandaloneMovementInput(-movement, accelerate: false);
         GameLoop.Run(1);
     }
 

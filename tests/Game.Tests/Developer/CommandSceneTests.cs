@@ -55,6 +55,15 @@ public sealed class CommandSceneTests : SceneTest
     }
 
     [Fact]
+    public void Squads_wait_at_another_rally_point_if_there_is_no_ground_at_the_first()
+    {
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        platform.rallyPoints = [new Vector2(0, -9000), new Vector2(-60, -130)];
+        Deploy("ArmyMarine");
+        Assert.Equal(platform.Transform.Position.ToVector2() + platform.rallyPoints[1], Squad.rallyPoint);
+    }
+
+    [Fact]
     public void Who_was_told_to_attack_stops_on_his_way_and_shoots()
     {
         Deploy("ArmyMarine");

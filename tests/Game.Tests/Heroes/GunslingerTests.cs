@@ -69,15 +69,14 @@ public sealed class GunslingerTests() : HeroTest("heroes")
     }
 
     [Fact]
-    public void He_keeps_his_bottle_while_nobody_is_in_reach()
+    public void If_nobody_is_in_reach_his_bottle_burns_beside_him()
     {
         var hero = Bring("heroes/gunslinger");
-        var power = hero.Get<InvokeHeroPowerScript>()!;
-        Assert.Equal((false, false), (power.CanInvoke(), power.InvokeSpecial(Vector2.Zero)));
-        GameLoop.RunSeconds(1);
-        Assert.True(power.IsCharged);
-        Enemy(new Vector2(150, 0));
-        Assert.True(power.CanInvoke());
+        Enemy(new Vector2(800, 0));
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(1.5);
+        var fire = Assert.Single(All<AreaEffectDamage>(), static fire => fire.Object.ActiveInScene);
+        Assert.Equal(80, Vector2.Distance(fire.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()) , 25f);
         Assert.Empty(complaints);
     }
 

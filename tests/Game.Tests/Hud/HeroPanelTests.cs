@@ -92,12 +92,9 @@ public sealed class HeroPanelTests : HudTest
         Assert.False(armed.ActiveInScene);
         Click(Portrait.deployButton!);
         Assert.True(armed.ActiveInScene);
-        foreach (var isArmed in new[] { false, true })
-        {
-            InputFeed.Tap(Key.Space); // the portrait's key does the same
-            GameLoop.RunSeconds(0.2);
-            Assert.Equal(isArmed, armed.ActiveInScene);
-        }
+        InputFeed.Tap(Key.Space); // there is nobody to select
+        GameLoop.RunSeconds(0.2);
+        Assert.True(armed.ActiveInScene);
         ClickGround(1250, 300); // into the fog
         GameLoop.RunSeconds(1);
         Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));

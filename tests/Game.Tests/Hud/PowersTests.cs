@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -35,6 +36,20 @@ public sealed class PowersTests : HudTest
         Assert.Equal((true, true), (mines.IsSelected, mines.GetPower()!.IsReady()));
         ClickGround(700, 420);
         Assert.False(mines.IsSelected);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_drop_gun_on_a_free_tower_site_leaves_it_the_clicks()
+    {
+        var site = Assets.LoadTemplate("structures/tower_holder")!.Instantiate();
+        site.Transform.Place(new Vector3(900, 300, 0));
+        Click(bar.GetDropgunPower());
+        ClickGround(900, 300);
+        GameLoop.RunSeconds(2);
+        Assert.NotNull(SceneObject.FindFirst<PowerDropgunScript>());
+        ClickGround(900, 315);
+        Assert.True(selection.IsSelectedObject(site));
         Assert.Empty(complaints);
     }
 

@@ -36,7 +36,7 @@ public sealed class CampaignMapTests : SceneTest
     [Fact]
     public void Clicks_lead_from_the_title_into_a_stage_and_Escape_leads_back()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Win(3);
         GameLoop.RunSeconds(2.5);
         Click("Title/Menu/Start");
@@ -69,7 +69,7 @@ public sealed class CampaignMapTests : SceneTest
 
         Tap(Key.Escape);
         GameLoop.RunSeconds(5);
-        Assert.Equal(LoadingSceneScript.TITLE_SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.MAIN_MENU_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start");
         GameLoop.RunSeconds(5);
         ClickStage(1);
@@ -315,7 +315,7 @@ public sealed class CampaignMapTests : SceneTest
     [InlineData(800, 900)]
     public void Everything_fits_into_the_window_in_both_languages(int width, int height)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Win(3);
         Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Screen.Resize(width, height);
@@ -364,7 +364,7 @@ public sealed class CampaignMapTests : SceneTest
         }
 
         Localization.SwitchLanguage("en_US");
-        LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME);
+        LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(0.7);
         CheckLayout();
         Assert.Empty(complaints);
@@ -380,7 +380,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, 1), (Scenes.ActiveName, complaints.Count));
 
         Assert.True(LoadingSceneScript.LoadSceneWithSimpleTransition("demo"));
-        Assert.False(LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME));
+        Assert.False(LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME));
         GameLoop.RunSeconds(4);
         Assert.Equal(("demo", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Null(SceneObject.Find("LoadingSimpleTransition"));
@@ -388,7 +388,7 @@ public sealed class CampaignMapTests : SceneTest
 
     private void PlayMap(int won)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Win(won);
         Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);

@@ -12,7 +12,7 @@ public sealed class FirstGameTests : SceneTest
     [Fact]
     public void Clicks_lead_from_a_new_savegame_to_the_first_victory_and_round_again()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(2.5);
         Click("Title/Menu/Start", 2);
         ClickAt(new Vector2(500, 400), 1.2); // to the comic's end
@@ -44,7 +44,7 @@ public sealed class FirstGameTests : SceneTest
             InputFeed.Tap(Key.Escape);
             GameLoop.RunSeconds(5);
         }
-        Assert.Equal(LoadingSceneScript.TITLE_SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.MAIN_MENU_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start", 5);
         Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName); // the comic is only shown the first time
         Assert.Empty(complaints);
@@ -53,7 +53,7 @@ public sealed class FirstGameTests : SceneTest
     [Fact]
     public void The_title_has_the_settings_and_they_have_the_keys()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.RunSeconds(2.5);
         Click("Title/Menu/Settings", 0.5);
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;

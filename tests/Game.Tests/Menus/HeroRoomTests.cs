@@ -206,7 +206,7 @@ public sealed class HeroRoomTests : SceneTest
 
     private void PlayMap(int won, bool knowsRoom = true)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(won);
         if (knowsRoom) Game.GetCurrentSavegame().SetBooleanSetting("Heroroom.Tutorial", true);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);

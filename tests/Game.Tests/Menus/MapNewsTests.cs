@@ -105,7 +105,7 @@ public sealed class MapNewsTests : SceneTest
     [Fact]
     public void Missions_that_open_on_the_first_planet_are_news_on_another_until_they_are_seen()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(15);
         var savegame = GameManager.GetInstance().GetCurrentSavegame();
         foreach (var planet in (Planet[])[Planet.Peripheral, Planet.Raads]) savegame.SetBooleanSetting(SavegameConstants.PlanetLocked + planet, false);
@@ -164,7 +164,7 @@ public sealed class MapNewsTests : SceneTest
     [Fact]
     public void Messages_are_let_in_once_from_the_configured_stage_on()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         var game = GameManager.GetInstance();
         foreach (var (configured, stage) in new[] { ("12", 12), ("soon", 3), ("", 3) })
         {
@@ -180,7 +180,7 @@ public sealed class MapNewsTests : SceneTest
     /// <summary>The last stage has just been won.</summary>
     private void OpenMapAfter(int won)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(won, justNow: true);
         GameManager.GetInstance().GetCurrency().SetTechpoints(100);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);

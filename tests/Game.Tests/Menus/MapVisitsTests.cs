@@ -76,7 +76,7 @@ public sealed class MapVisitsTests : SceneTest
         StoredSettings.Close();
         GameLoop.Reset();
         StoredSettings.Open(folder);
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameLoop.Run(2);
     }
 

@@ -217,7 +217,7 @@ public sealed class PlanetPickerTests : SceneTest
 
     private void OpenPicker(int won)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(won);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);

@@ -72,9 +72,11 @@ public sealed class StoreRoomTests : SceneTest
     {
         EnterStore();
         var (surge, strike) = (Card(Surge), Card(Strike));
+        var byPrice = Room.GetPowers().Select(static card => card.powerConfiguration).OrderBy(static power => (power.cost, power.key)).ToList();
+        var next = byPrice[byPrice.FindIndex(static power => power.key == Surge) + 1].key;
         Drag(surge, Slot(0));
         Assert.True(Details.IsOpen);
-        Assert.Equal(strike, Card(Strike)); // nothing moves under his hand
+        Assert.Equal(surge, Card(next)); // closes the gap
         ClickAt(Card(Gift)); // the player looks at something else
         Assert.Equal([null, null, null], Taken);
         Assert.Equal((surge, strike), (Card(Surge), Card(Strike)));
@@ -182,7 +184,7 @@ public sealed class StoreRoomTests : SceneTest
 
     private void PlayMap()
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Victories.Win(Victories.ForAllRooms);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);

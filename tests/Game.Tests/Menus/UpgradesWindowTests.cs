@@ -33,7 +33,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal((0, Tone.Green), (LevelOf(Hoorah), ToneOf(Hoorah)));
         Click(Hoorah);
         Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
-        Assert.Equal((1, 340, Tone.Blue, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
+        Assert.Equal((1, 340, Tone.Green, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
 
         Buy(HighTech);
         Buy(Suit);
@@ -41,12 +41,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal("Rangers have 35% more health instead of 20%.", Tooltip.descriptionText.GetText().Text);
         Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
         Click(Suit);
-        Assert.Equal((1, 180, Tone.Blue), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit)));
-        Game.GetCurrency().SetTechpoints(200);
-        Tap(Key.Escape);
-        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.upgradesButton));
-        Assert.Equal(Tone.Green, ToneOf(Suit)); // its next level, though the first one is owned
-        Game.GetCurrency().SetTechpoints(180);
+        Assert.Equal((1, 180, Tone.Green), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit))); // the next level is too expensive
 
         Tap(Key.Escape);
         Assert.False(Window.IsOpen());

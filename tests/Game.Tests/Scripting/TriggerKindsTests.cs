@@ -9,10 +9,10 @@ public sealed class TriggerKindsTests
     private readonly World world = new Field().World;
 
     [Fact]
-    public void A_region_raises_for_its_group_until_that_has_left()
+    public void A_region_raises_once_its_group_has_come_and_while_anybody_is_there()
     {
         var (happens, region) = Watch<RegionTrigger>(t => (t.range, t.group) = (100, 3));
-        Field.AddUnit(Players.PLAYER_0);
+        var other = Field.AddUnit(Players.PLAYER_0);
         GameLoop.RunSeconds(1.1);
         Assert.Equal(0, happens.GetTimesTriggered());
 
@@ -23,7 +23,12 @@ public sealed class TriggerKindsTests
         scout.Transform.Place(new Vector3(400, 0, 0));
         scout.Get<QuadTreeBehaviour>()!.UpdatePosition();
         GameLoop.RunSeconds(1.1);
-        Assert.Equal((2, null), (happens.GetTimesTriggered(), region.GetActivatorObject()));
+        Assert.Equal((4, scout.Object), (happens.GetTimesTriggered(), region.GetActivatorObject()));
+
+        other.Transform.Place(new Vector3(400, 0, 0));
+        other.Get<QuadTreeBehaviour>()!.UpdatePosition();
+        GameLoop.RunSeconds(1.1);
+        Assert.Equal(4, happens.GetTimesTriggered());
     }
 
     [Theory]

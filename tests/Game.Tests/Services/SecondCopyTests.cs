@@ -75,7 +75,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         var (old, question) = (GameManager.GetInstance().RemoteSaveSynchronizer, WaitForQuestion());
         question.Answers[1].Chosen!();
         GameLoop.RunSeconds(6); // the menu appears by itself, and compares
-        Assert.Equal((LoadingSceneScript.TITLE_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Equal((LoadingSceneScript.MAIN_MENU_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Equal((100, true), (Current.GetSavegameCurrency().credits, Current.GetHeroData("paragon")!.owned));
 
         Assert.NotSame(old, GameManager.GetInstance().RemoteSaveSynchronizer);
@@ -113,7 +113,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
     private void Start(int credits, bool isActive)
     {
-        Play(LoadingSceneScript.TITLE_SCENE_NAME);
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         GameManager.GetInstance().RemoteSavegameService.SetActive(isActive);
         Save(credits);
         GameLoop.Run(3);

@@ -55,7 +55,7 @@ public sealed class MinigameDirectorTests : SceneTest
     {
         PlayWithGroup();
         var calls = 0;
-        Director.WhenBeaten(new SpawningEnemyGroup(), "EnemyGroupTriggerNobody", () => calls++);
+        Director.CreateCallbackOnEnemyGroupDeath("Nobody", new SpawningEnemyGroup(), () => calls++);
         GameLoop.RunSeconds(2);
         Assert.Equal(1, calls);
         foreach (var place in (string[])["Yard floe", "FarSide"]) Director.ShowObjectiveIndicator(place);

@@ -75,6 +75,24 @@ public sealed class SetPiecesTests : SceneTest
         Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < across, $"{soldier.GetPosition()}"));
     }
 
+    [Fact]
+    public void The_bridge_behind_a_trap_can_be_missing_too()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var squad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, new Vector2(90, -230)))!;
+        OnlyTrapsKill(squad);
+        GameLoop.RunSeconds(0.5);
+        GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!.SetIdleTimes([2, 30]);
+        var farSide = new Vector2(-330, 230);
+        squad.ChangeSquadPosition(new Vector2(-330, -100), showFeedback: false);
+        squad.Delay(farSide);
+        GameLoop.RunSeconds(2);
+        Assert.NotNull(squad.Order.Delay?.Gate); // the trap
+        GameLoop.RunSeconds(18);
+        Assert.Equal(new Delay(farSide, null), squad.Order.Delay);
+    }
+
     /// <summary>The enemy is a marked goal that they don't see yet.</summary>
     [Theory]
     [InlineData(false)]

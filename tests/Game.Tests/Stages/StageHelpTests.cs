@@ -14,7 +14,7 @@ public sealed class StageHelpTests : SceneTest
         for (var i = 0; i < 3; i++) new SceneObject($"{i}", places).Transform.Place(new(500 + 60 * i, 650, 0));
         var guns = places.Add<ReinforcementGuns>();
         (guns.health, guns.range) = (20, 1.25f);
-        guns.Drop(2);
+        guns.SpawnReinforceTowers(2);
         GameLoop.RunSeconds(1);
         Assert.Equal(1, Count());
         GameLoop.RunSeconds(4);

@@ -137,6 +137,5 @@ public static class SquadMembers
         if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(squad, index);
         var touch = slot.unit!.GetInChildren<BasicSpriteTouchBehaviour>();
         if (touch != null) touch.SetDelegate(squad.Get<SelectObjectBehaviour>());
-        if (squad.targetable != null && slot.unit.GetTargetable() is { } member) squad.targetable.visionRange = member.visionRange;
     }
 }

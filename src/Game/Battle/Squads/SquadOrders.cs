@@ -52,12 +52,14 @@ public static class SquadOrders
         /// <summary>Something is in the squad's way, and its destination is in front of that. Without a gate, it waits until there is a way.</summary>
         public void Delay(Vector2 goal, Component? gate = null) => squad.Order.Delay = new Delay(squad.Order.Delay?.Goal ?? goal, gate);
 
-        /// <summary>Nothing is in its way any longer.</summary>
+        /// <summary>The squad no longer waits for this. Behind it, the way can still be missing.</summary>
         public void GoOn()
         {
             if (squad.Order.Delay is not { } delay) return;
             squad.Order.Delay = null;
-            squad.GoTo(delay.Goal);
+            var nearSide = new GatheringPlace().Find(squad, delay.Goal);
+            squad.GoTo(nearSide ?? delay.Goal);
+            if (nearSide != null) squad.Delay(delay.Goal);
         }
 
         /// <summary>Called when a new path has opened. Members that got stuck since this time on the way to their place continue.</summary>

@@ -52,7 +52,7 @@ public partial class ArmyPlayerController
     {
         var squadTemplate = squadsData!.SquadsTemplates[HeroSquadIndex]!;
         mainHeroSquad = SpawnSquad(position, squadTemplate, position, doTeleportAnim: false, heroUnitTemplate, showFeedback: false) as HeroSquadBehaviour;
-        EventMainHeroSpawned.Raise(mainHeroSquad);
+        OnMainHeroSpawned(mainHeroSquad);
         if (mainHeroSquad != null) OnHeroDeployCompleted(mainHeroSquad);
         return mainHeroSquad;
     }
@@ -106,6 +106,8 @@ public partial class ArmyPlayerController
     }
 
     public void LaunchDropship(SquadBehaviour squad, float delay) => LaunchDropship(squad, delay, squad.Transform.Position);
+
+    public void OnMainHeroSpawned(HeroSquadBehaviour? heroSquad) => EventMainHeroSpawned.Raise(heroSquad);
 
     public void OnHeroRecalled(HeroSquadBehaviour heroSquad)
     {

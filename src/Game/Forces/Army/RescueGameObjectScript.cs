@@ -18,7 +18,7 @@ public sealed class RescueGameObjectScript : Component
 
     private SpriteAnimator marineAnimator = null!; // these are set at the first rescue
     private Sprite marineSprite = null!, puddleSprite = null!;
-    private bool isMan;
+    private bool manAnimation = true; // whoever was a woman once stays one at every later rescue
 
     public void Init()
     {
@@ -28,9 +28,9 @@ public sealed class RescueGameObjectScript : Component
         Work.Cancel(marineGameObject);
         marineGameObject.SetActive(true);
         marineSprite.FlipX = Rng.Range(0, 100) < 50;
-        isMan = Rng.Range(0, 100) >= 50;
+        if (Rng.Range(0, 100) < 50) manAnimation = false;
         marineAnimator.Stop();
-        marineSprite.SetSprite(SpriteCache.Instance.GetSprite(isMan ? LyingMan : LyingWoman));
+        marineSprite.SetSprite(SpriteCache.Instance.GetSprite(manAnimation ? LyingMan : LyingWoman));
         marineSprite.SetAlpha(1);
         puddleSprite.SetAlpha(1);
         Work.Start(this, GetUpAndLeave());
@@ -39,7 +39,7 @@ public sealed class RescueGameObjectScript : Component
     private IEnumerator<Wait> GetUpAndLeave()
     {
         yield return Wait.Seconds(Pause);
-        var clip = SpriteCache.Instance.GetAnimation(isMan ? Man : Woman);
+        var clip = SpriteCache.Instance.GetAnimation(manAnimation ? Man : Woman);
         marineAnimator.PlayFromFrame(clip, 0);
         yield return Wait.While(() => marineAnimator.IsPlaying(clip));
         yield return Wait.Seconds(Pause);

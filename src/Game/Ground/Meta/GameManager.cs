@@ -70,9 +70,9 @@ public sealed class GameManager : Component, IGameManager
     /// <summary>From now on, achievements are sent to this platform.</summary>
     public void SetSocialManager(ISocialManager manager)
     {
-        socialManager.UnsubscribeAuthenticationCompleted(SynchronizeAchievements);
+        socialManager.UnsubscribeAuthenticationCompleted(HandleAuthenticationCompletedEvent);
         socialManager = manager;
-        socialManager.SubscribeAuthenticationCompleted(SynchronizeAchievements);
+        socialManager.SubscribeAuthenticationCompleted(HandleAuthenticationCompletedEvent);
     }
 
     public PlayerEventsService PlayerEventsService => playerEventsService;
@@ -149,7 +149,7 @@ public sealed class GameManager : Component, IGameManager
         agePolicyService = new AgePolicyService(this);
     }
 
-    private void SynchronizeAchievements(ISocialManager platform) => achievements.SynchronizeAchievementsProgress();
+    private void HandleAuthenticationCompletedEvent(ISocialManager platform) => achievements.SynchronizeAchievementsProgress();
 
     private static void ShowAchievements(AchievementsDefinitionsDataAsset definitions)
     {

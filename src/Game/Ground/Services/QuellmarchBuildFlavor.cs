@@ -21,6 +21,9 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
     /// <summary>The page with the privacy policy; it starts with https. Without one, there is no button for it.</summary>
     public string privacyPolicy = "";
 
+    /// <summary>The same for the terms of service.</summary>
+    public string termOfService = "";
+
     /// <summary>
     /// The page in the store where players can rate this edition; it starts with https. Without one, nobody is asked for a rating.
     /// </summary>

@@ -3,11 +3,11 @@ using Quellmarch.Meta;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Makes characters on the field speak, each with a speech bubble that stays as long as the line lasts, or until it can be read. It ends with its owner.
+/// Makes characters on the field speak, each with a speech bubble that stays as long as the line lasts. It ends with its owner.
 /// </summary>
 public sealed class Conversation(Component owner)
 {
-    private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of the latest line in each bubble
+    private readonly List<int> countdowns = []; // a routine for each line
     private readonly List<UnitDialog> shown = [];
 
     /// <summary>True while someone is speaking, or has only just finished.</summary>
@@ -15,23 +15,22 @@ public sealed class Conversation(Component owner)
     {
         get
         {
-            foreach (var countdown in countdowns.Values)
+            foreach (var countdown in countdowns)
                 if (Work.IsRunning(countdown)) return true;
             return false;
         }
     }
 
-    /// <summary>A newer line replaces the one in the bubble, with its own duration.</summary>
+    /// <summary>A newer line replaces the one in the bubble, which still disappears when the older one has had its time.</summary>
     /// <param name="key">The key of the line's text.</param>
     /// <param name="silence">Seconds of silence after the line.</param>
     public void Say(UnitDialog dialog, string key, float duration, float silence)
     {
-        if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
+        countdowns.RemoveAll(static countdown => !Work.IsRunning(countdown));
         if (!shown.Contains(dialog)) shown.Add(dialog);
-        var text = Localization.GetLocalizedString(key);
-        dialog.SetText(text); // comes first, because it has an animation of its own
+        dialog.SetText(Localization.GetLocalizedString(key)); // comes first, because it has an animation of its own
         dialog.Show();
-        countdowns[dialog] = Work.Start(owner, CountDown(dialog, ReadingTime.Of(text, atLeast: duration), silence));
+        countdowns.Add(Work.Start(owner, CountDown(dialog, duration, silence)));
     }
 
     public void Hide(UnitDialog dialog)

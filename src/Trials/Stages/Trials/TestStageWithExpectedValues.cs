@@ -71,9 +71,15 @@ internal sealed class TestStageWithExpectedValues
     {
         var number = stagesManager.GetStageDefinition(stageId).specialMission ? GetStageOfMission(stageId) : GetStageNumber(stageId);
         heroesManager.ResetHeroToLevel(heroesManager.GetHeroData(heroesManager.GetSelectedHeroKey()), campaingExpectedValues[number - 1].heroLevel);
+        UpdateUpgrades(campaingExpectedValues[number - 1].stageId);
+    }
+
+    /// <summary>Only the upgrades, and only for campaign stages.</summary>
+    public void UpdateUpgrades(string stageId)
+    {
         upgradesManager.ResetUpgrades();
         foreach (var stage in campaingExpectedValues)
-            if (GetStageNumber(stage.stageId) <= number) ActivateUpgrades(stage.upgrades);
+            if (GetStageNumber(stage.stageId) <= GetStageNumber(stageId)) ActivateUpgrades(stage.upgrades);
     }
 
     private static int GetStageOfMission(string stageId) =>

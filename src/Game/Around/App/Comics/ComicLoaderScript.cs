@@ -26,7 +26,7 @@ public sealed class ComicLoaderScript : Component
         if (!delayToShow.IsFull()) return;
         if (SceneObject.FindFirst<ComicLoaderParameters>() is not ComicLoaderParameters parameters)
         {
-            LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME); // the scene was opened directly
+            LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME); // the scene was opened directly
             return;
         }
         parameters.Object.DestroyNow(); // the next scene may need new ones

@@ -217,7 +217,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private void ClearProgress()
     {
         SoundMixer.StopAll();
-        LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME, gameManager.GetSavegames().ClearSavegameProgress);
+        LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME, gameManager.GetSavegames().ClearSavegameProgress);
     }
 
     private void AskToQuit()

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
+using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
@@ -31,6 +32,7 @@ public sealed class SplashSceneScript : Component
     {
         AssetBundlesLoadUtils.LoadListOfAssetBundles(loadAssetBundlesData.assetBundleNames);
         yield return Wait.Frame; // so that it becomes visible
+        LoadingSceneScript.InitTransitionObject();
         var load = Scenes.LoadOverFrames(nextSceneName);
         while (!load.IsDone || isPerformingStartAnimation) yield return Wait.Frame;
         splashAnimation.Play(endAnimationName);

@@ -9,7 +9,6 @@ namespace Quellmarch.Menus;
 public sealed class HeroRoomHeroDataGroupScriptImp : HeroRoomHeroDataGroupScript
 {
     [NameOf("sprite")] private const string PointsToSpend = "kit_badge_red", NoPoints = "kit_badge_grey";
-    [NameOf("text")] private const string HighestLevel = "HERO_ROOM_HIGHEST_LEVEL";
 
     public Label levelText = null!, xpText = null!, skillpointText = null!;
 
@@ -34,6 +33,6 @@ public sealed class HeroRoomHeroDataGroupScriptImp : HeroRoomHeroDataGroupScript
         levelText.Text = $"{hero.level}";
         quoteText.Text = hero.heroTexts[1];
         xpBar.FillAmount = hero.xpBarValue;
-        xpText.Text = hero.xpOfNextLevel > 0 ? $"{hero.xp} / {hero.xpOfNextLevel}" : Localization.GetLocalizedString(HighestLevel);
+        xpText.Text = ExperienceText.Of(hero.level, hero.xp, hero.xpOfNextLevel);
     }
 }

@@ -239,6 +239,6 @@ public sealed class LevelSelectionSceneScript : Component
 
     private void LeaveForTitle()
     {
-        if (NoWindowOpen) LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME);
+        if (NoWindowOpen) LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
     }
 }

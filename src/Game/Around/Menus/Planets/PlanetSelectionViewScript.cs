@@ -20,7 +20,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public PlanetSelectionSliderViewScript sliderView = null!;
     public SceneObject loadingPanel = null!;
-    [Plays("Show", Awaits = nameof(OnLoadingPanelShown))] public StateAnimator loadingAnimator = null!;
+    [Plays("Show", Awaits = nameof(HandleLoadingAnimatorEvent))] public StateAnimator loadingAnimator = null!;
     public Image? loadingBar;
     public Button closeButton = null!;
     public PlanetComics planetComics = new();
@@ -102,7 +102,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         else Close();
     }
 
-    public void OnLoadingPanelShown()
+    public void HandleLoadingAnimatorEvent()
     {
         if (planetToLoad != Planet.UNKNOWN) Work.Start(this, LoadPlanet());
     }

@@ -129,9 +129,9 @@ public sealed class Store : Component, IStore
             else if (!inventory.Holds(card)) AddToInventory(card);
             card.View.Reload();
         }
-    }
 
-    public void TidyShelf() => inventory.ReorderCardsByCost();
+        inventory.ReorderCardsByCost(); // prices may have changed
+    }
 
     protected override void OnCreate()
     {

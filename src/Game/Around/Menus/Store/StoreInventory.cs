@@ -5,7 +5,7 @@ public interface StoreInventory : IEngineObject
 {
     void CreateSlots(int count);
 
-    /// <summary>Puts the card back where it was; if it had no place here, into the last free one.</summary>
+    /// <summary>Puts a dragged card back where it was, and any other card between the cheaper and the more expensive ones.</summary>
     /// <param name="animateOnTop">Moves the card in front of the others.</param>
     void Insert(PowerCard card, bool animateOnTop);
 

@@ -3,8 +3,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The inventory. When the window opens, the cards are sorted by price without any gaps. After that, no other cards move: a card that
-/// is taken out leaves a gap, and returns to it.
+/// The inventory. Its cards are sorted by price and leave no gaps. Only the place of a dragged card stays free, because the card may
+/// return to it.
 /// </summary>
 public sealed class StoreInventoryImpl : Component, StoreInventory
 {
@@ -14,7 +14,6 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
     public SceneObject powerCardsContainer = null!;
 
     private readonly List<PowerCardInventorySlot> slots = [];
-    private readonly Dictionary<PowerCard, PowerCardInventorySlot> homes = [];
     private PowerCardInventorySlot? reservedSlot;
 
     public IStore Store { get; set; } = null!; // set by the store when it creates this
@@ -39,8 +38,11 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
             reservedSlot.Equip(card, animateOnTop);
             reservedSlot = null;
         }
-        else if (homes.TryGetValue(card, out var home) && !home.IsEquipped()) home.Equip(card, animateOnTop);
-        else if (slots.FindLast(static slot => !slot.IsEquipped()) is { Exists: true } empty) empty.Equip(card, animateOnTop);
+        else if (slots.Find(static slot => !slot.IsEquipped()) is { Exists: true } empty)
+        {
+            empty.Equip(card, animateOnTop);
+            ReorderCardsByCost();
+        }
         else Log.Error($"The store has no place for {card.powerConfiguration.key}", this);
     }
 
@@ -51,8 +53,8 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
         reservedSlot = null;
         var slot = GetSlotForCard(card);
         if (slot == null) return;
-        homes[card] = slot;
         slot.Unequip();
+        ReorderCardsByCost();
     }
 
     public PowerCard? GetFirstInventoryPowerCard() => slots.Count > 0 ? slots[0].GetEquippedCard() : null;
@@ -64,7 +66,6 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
     /// <summary>Doesn't touch cards that stay in their slot, because they may still be moving there.</summary>
     public void ReorderCardsByCost()
     {
-        homes.Clear();
         PowerCard[] cards = [.. slots.Select(static slot => slot.GetEquippedCard()).OfType<PowerCard>()
             .OrderBy(static card => card.powerConfiguration.cost).ThenBy(static card => card.powerConfiguration.key, StringComparer.Ordinal)];
         for (var i = 0; i < slots.Count; i++)

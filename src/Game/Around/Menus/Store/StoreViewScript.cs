@@ -40,7 +40,6 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         store.Init(this);
         powerCards.AddRange(storeManager.GetAvailablePowers().Select(CreatePowerCard));
         store.Refresh();
-        store.TidyShelf();
         if (store.GetFirstInventoryPowerCard() is { } cheapest) cheapest.View.Object.Add<TutorialViewElement>();
     }
 
@@ -56,7 +55,6 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
 
         ReloadPowers();
         store.Refresh();
-        store.TidyShelf();
     }
 
     public override void Close()

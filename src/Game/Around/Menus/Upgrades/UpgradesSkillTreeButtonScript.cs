@@ -26,11 +26,8 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>Shown on the selected upgrade, because the next click buys it.</summary>
     public Image confirmationImage = null!;
 
-    /// <summary>
-    /// The colors of the button while the next level can't be bought, can be bought now, and while only owned levels are left to show. The pips
-    /// tell which levels are owned, whatever the color.
-    /// </summary>
-    public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Green, borderOwned = Tone.Blue;
+    /// <summary>The colors of the button while the upgrade is locked, and from then on. The price tells whether the next level is affordable.</summary>
+    public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Green;
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
     public Color disabledIconColor = Color.FromHex(0xa9b1c8);
@@ -90,13 +87,16 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     public override void Select()
     {
         ShowSelected(true);
-        confirmationImage.Object.SetActive(!locked && UpgradeInfo is { } upgrade && upgrade.level < upgrade.maxLevel);
-        confirmationImage.Greyed = !CanBeConfirmed();
+        var hasNextLevel = UpgradeInfo is { } upgrade && upgrade.level < upgrade.maxLevel;
+        confirmationImage.Object.SetActive(hasNextLevel && !locked);
+        confirmationImage.Greyed = hasNextLevel && !CanBeConfirmed();
+        ShowIcon(disabled: confirmationImage.Greyed);
     }
 
     public override void Unselect()
     {
         ShowSelected(false);
+        ShowIcon(disabled: locked);
         confirmationImage.Object.SetActive(false);
     }
 
@@ -107,10 +107,12 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 
     protected override void OnEnable() => upgradesManager = GameManager.GetInstance().GetUpgradesManager();
 
+    private void ShowIcon(bool disabled) => icon.Color = disabled ? disabledIconColor : Color.White;
+
     private void UpdateSpritesState()
     {
-        Get<SkinButton>()!.Show(CanBeConfirmed() ? borderHighBright : !locked && UpgradeInfo is { level: > 0 } ? borderOwned : borderLowBright);
-        icon.Color = locked ? disabledIconColor : Color.White;
+        Get<SkinButton>()!.Show(locked ? borderLowBright : borderHighBright);
+        ShowIcon(disabled: locked);
         disableCostImage.Object.SetActive(locked);
         costImage.Alpha = locked ? LockedPlate : 1;
         costText.Color = locked ? disableCostTextColor : disabled ? notEnoughMoneyCostTextColor : costTextNormalColor;

@@ -30,6 +30,9 @@ public sealed class SelectObjectBehaviour : DelegatedTouchBehaviour
 
     public void OnUnselected() => EventUnselected.Raise(this);
 
+    /// <summary>The squad of a drop gun that can't walk is switched off. A click on the gun is for what is below it.</summary>
+    public override bool ShouldEvaluateTouch() => objectGameObject!.ActiveInScene;
+
     public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && CanBeSelected();
 
     public override void EndTouch(KelvTouch touch)

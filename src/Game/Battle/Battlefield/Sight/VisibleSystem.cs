@@ -36,7 +36,7 @@ public sealed class VisibleSystem : Component
         return worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
     }
 
-    protected override void OnStart() => fogOfWar = GameObjectExtensions.Find<FogOfWarMultipleVisionScript>(UniqueGameObjects.FOG_OF_WAR_ID);
+    protected override void OnStart() => fogOfWar = UniqueGameObjects.GetFogOfWar();
 
     protected override void OnPhysicsStep()
     {

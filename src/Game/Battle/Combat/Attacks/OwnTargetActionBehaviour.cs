@@ -48,14 +48,14 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
             findTargetCooldown.Reset();
         }
         attackTarget.Update();
-        DropLostTarget();
+        LoseTargetIfCantAttackIt();
     }
 
     public virtual bool CheckRunConditions(bool checkTarget)
     {
         if (!targetable.IsAlive() || !cooldown.IsFull()) return false;
         if (!checkTarget) return true;
-        DropLostTarget();
+        LoseTargetIfCantAttackIt();
         return attackTarget.HasTarget();
     }
 
@@ -99,7 +99,7 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
         cooldown.Increase(Time.Delta);
     }
 
-    private void DropLostTarget()
+    private void LoseTargetIfCantAttackIt()
     {
         if (attackTarget.HasTarget() && !CanAttackTarget(attackTarget.GetTarget())) attackTarget.LoseTarget();
     }

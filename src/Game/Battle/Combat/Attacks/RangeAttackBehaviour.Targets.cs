@@ -32,6 +32,12 @@ public partial class RangeAttackBehaviour
     public void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
     public void LoseTarget() => attackTarget.LoseTarget();
 
+    /// <summary>Drops a target that can't be attacked anymore.</summary>
+    public void LoseTargetCheck()
+    {
+        if (!CanAttackTarget(GetTarget())) LoseTarget();
+    }
+
     public Vector2 GetPosition() => targetable != null ? targetable.GetPosition() : Transform.LocalPosition.ToVector2();
 
     public override Vector2 GetFireDirection()
@@ -112,12 +118,12 @@ public partial class RangeAttackBehaviour
         searcherParams.smartTarget = smartTarget;
     }
 
-    /// <summary>Drops a target that can't be attacked anymore. This requires a search, so it only happens four times per second.</summary>
+    /// <summary>This requires a search, so it only happens four times per second.</summary>
     private void CheckTargetNowAndThen()
     {
         if (!HasTarget() || !loseTargetCooldown.IsFull()) return;
         loseTargetCooldown.Reset();
-        if (!CanAttackTarget(GetTarget())) LoseTarget();
+        LoseTargetCheck();
     }
 
     /// <summary>Cancels a shot that hasn't been fired yet if its target is gone. Once fired, it counts.</summary>

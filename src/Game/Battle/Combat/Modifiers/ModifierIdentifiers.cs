@@ -38,11 +38,13 @@ public static class ModifierIdentifiers
     public const string HeroShatraMothershipStun = nameof(HeroShatraMothershipStun);
     public const string HeroShatraSpecialExtraDamage = nameof(HeroShatraSpecialExtraDamage);
     public const string HeroDuzevuSlamAttackStun = nameof(HeroDuzevuSlamAttackStun);
+    public const string HeroDuzevuFireDamage = nameof(HeroDuzevuFireDamage);
     public const string HeroDuzevuTauntDamageBuffEnemy = nameof(HeroDuzevuTauntDamageBuffEnemy);
     public const string HeroDuzevuTauntStunEnemy = nameof(HeroDuzevuTauntStunEnemy);
     public const string HeroDuzevuTauntDamageBuffAlly = nameof(HeroDuzevuTauntDamageBuffAlly);
     public const string HeroTankInfantryGrenadeTarget = nameof(HeroTankInfantryGrenadeTarget);
     public const string HeroSpaceshipMissileDistributeTargets = nameof(HeroSpaceshipMissileDistributeTargets);
+    public const string HeroMercenaryBombCloudDamage = "MercenaryBombCloudDamageModifier";
     public const string HeroDrDiradDroneHealing = nameof(HeroDrDiradDroneHealing);
     public const string HeroDrDiradDistributeDroneHealing = nameof(HeroDrDiradDistributeDroneHealing);
     public const string HeroParagonShield = nameof(HeroParagonShield);
@@ -79,6 +81,9 @@ public static class ModifierIdentifiers
 
     // Powers.
     public const string PowerFrostbiteFreezeModifier = nameof(PowerFrostbiteFreezeModifier);
+
+    // Fellwright.
+    public const string FellwrightBlightMotherAreaDamage = nameof(FellwrightBlightMotherAreaDamage);
 
     // Peripherals.
     public const string PeripheralSystemMonitorHealing = nameof(PeripheralSystemMonitorHealing);

@@ -26,7 +26,7 @@ public static class SquadSwap
             FillFrom(squad, target);
             var swap = squad.swap = target.swap = PoolManager.Spawn(how.swapQuadControllerTemplate)!.Get<SwapSquadControllerScript>()!;
             swap.Transform.Place(squad.Transform.Position);
-            swap.EventSwapSquadCompleted.Add(HandleCompleted);
+            swap.EventSwapSquadCompleted.Add(HandleSwapSquadCompleted);
             squad.isSwapping = target.isSwapping = true;
             target.Init();
             swap.Swap(squad, target, swapDuration);
@@ -59,7 +59,7 @@ public static class SquadSwap
     }
 
     // Both still count as swapping when the old squad ends, because its command points have been transferred to the new one.
-    private static void HandleCompleted(SwapSquadControllerScript swap)
+    private static void HandleSwapSquadCompleted(SwapSquadControllerScript swap)
     {
         var (source, target) = (swap.SourceSquad, swap.TargetSquad);
         source.swap = target.swap = null;

@@ -7,9 +7,6 @@ public sealed class CreepSpawnerBehaviour : Component, IWaveSpawner
 
     private readonly Dictionary<string, Template?> cachedTemplates = []; // including unknown names
 
-    [Living]
-    public static CreepSpawnerBehaviour? Find() => GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID);
-
     public SceneObject? SpawnUnit(WaveSpawn spawn) => SpawnEnemy(spawn.creep);
 
     /// <summary>Null if there is no such unit.</summary>

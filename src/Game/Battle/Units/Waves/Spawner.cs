@@ -132,7 +132,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     protected override void OnEnable()
     {
-        if (!Exists(spawner)) spawner = CreepSpawnerBehaviour.Find();
+        if (!Exists(spawner)) spawner = UniqueGameObjects.GetCreepSpwaner();
     }
 
     protected override void OnPhysicsStep()

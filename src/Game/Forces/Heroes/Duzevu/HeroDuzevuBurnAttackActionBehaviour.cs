@@ -43,6 +43,9 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
+    /// <summary>From the take-off to the landing.</summary>
+    public bool IsBurning => IsTraveling || isActive;
+
     /// <summary>False until he has left the ground.</summary>
     public bool HasBurned { get; private set; }
 
@@ -68,7 +71,7 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
     /// <summary>Ends immediately, because he has died or is called home.</summary>
     public void EndPower()
     {
-        if (IsTraveling || isActive) stateController.SetOnFloor();
+        if (IsBurning) stateController.SetOnFloor();
     }
 
     public override void RunPassive()
@@ -107,7 +110,7 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
     /// <summary>During this power, he flies even short distances. Otherwise the normal flight handles the order.</summary>
     protected override void OnChangeRallyPointRequest(ChangeRallyPointRequestData request)
     {
-        if (IsTraveling || isActive) changeRallyPoint.PerformChangeRallyPoint();
+        if (IsBurning) changeRallyPoint.PerformChangeRallyPoint();
     }
 
     protected override void OnHoverUpCompleted()
@@ -174,6 +177,11 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
         slamSound.Play(Transform);
         var place = targetable.GetPosition();
         Utils.DoDamage(Object, place.ToVector3(), new DamageParameter { targetPlayers = targetable.EnemyPlayers, damage = specialSlamDamage, bleed = true });
+        StunEnemies(place);
+    }
+
+    private void StunEnemies(Vector2 place)
+    {
         tmpTargets.Clear();
         Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
         {
@@ -183,7 +191,7 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
             movementSpaceType = specialSlamDamage.considerAllMovementSpace ? MovementSpaceType.All : MovementSpaceType.Ground,
             targetType = TargetType.All,
         });
-        foreach (var target in tmpTargets) ModifierUtils.AddModifier(target.modifiers, "HeroDuzevuSlamAttackStun", stunModifierConfigurator);
+        foreach (var target in tmpTargets) ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroDuzevuSlamAttackStun, stunModifierConfigurator);
         tmpTargets.Clear();
     }
 }

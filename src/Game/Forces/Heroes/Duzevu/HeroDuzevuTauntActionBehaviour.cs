@@ -56,11 +56,12 @@ public sealed partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBe
     {
         foreach (var enemy in Collect(PlayerAllianceType.Enemy))
         {
-            ModifierUtils.AddModifier(enemy.modifiers, "HeroDuzevuTauntDamageBuffEnemy", weaken);
-            if (power2Stun) ModifierUtils.AddModifier(enemy.modifiers, "HeroDuzevuTauntStunEnemy", stun);
+            ModifierUtils.AddModifier(enemy.modifiers, ModifierIdentifiers.HeroDuzevuTauntDamageBuffEnemy, weaken);
+            if (power2Stun) ModifierUtils.AddModifier(enemy.modifiers, ModifierIdentifiers.HeroDuzevuTauntStunEnemy, stun);
         }
         if (power1AlliesMoreDamage)
-            foreach (var ally in Collect(PlayerAllianceType.Ally)) ModifierUtils.AddModifier(ally.modifiers, "HeroDuzevuTauntDamageBuffAlly", strengthen);
+            foreach (var ally in Collect(PlayerAllianceType.Ally))
+                ModifierUtils.AddModifier(ally.modifiers, ModifierIdentifiers.HeroDuzevuTauntDamageBuffAlly, strengthen);
         tmpTargets.Clear();
     }
 

@@ -8,11 +8,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Throws a bottle at the nearest enemy and sets the ground there on fire. With upgrades, the fire spreads, and he picks one of several
-/// mixtures. If nobody is in reach, he keeps the bottle.
+/// Throws a bottle at the nearest enemy and sets the ground there on fire. If nobody is in reach, it lands beside him. With upgrades, the
+/// fire spreads, and he picks one of several mixtures.
 /// </summary>
 public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
+    private const float RingRadius = 80, SideOffset = 90; // radians
+    private const int RingPoints = 10;
+
     [NameOf("text")] private const string NobodyNear = "REFUSED_NOBODY_NEAR";
 
     /// <summary>How much of the target's movement during the flight is taken into account, from 0 to 1.</summary>
@@ -36,6 +39,10 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     [Setting("molotov.range", Into = "maxRange")] private readonly Range range = new();
     [Setting("molotov.damage?")] private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
     [Setting("molotov.areaEffect")] private GenericAreaDamageConfiguration areaDamageConfiguration;
+    private readonly List<Vector2> pointListTemp = [];
+    private World? world;
+    private bool hasTarget;
+    private Vector3 molotovPos; // where it lands without a target
     private int randomObjectIndex = -1; // the index of the mixture that he throws, if it isn't the normal one
     [Setting("molotov.special1Enabled", false)] private bool special1Enabled;
     [Setting("molotov.special2Enabled", false)] private bool special2Enabled;
@@ -45,15 +52,13 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
 
     private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
 
-    public override string Obstacle => aim.Find(range) ? "" : NobodyNear;
-
-    public override bool CanInvoke() => base.CanInvoke() && aim.Find(range);
-
-    public override bool InvokeSpecial(HeroPowerHandler? handler) => aim.Find(range) && base.InvokeSpecial(handler);
+    /// <summary>Only informs the player, who can throw it anyway.</summary>
+    public override string Obstacle => IsPreparing || aim.Find(range) ? "" : NobodyNear;
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        world = UniqueGameObjects.GetWorld();
         if (targetable != null) aim.Init(targetable);
         if (layerList.Count != extraProjectilesList.Count)
             Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
@@ -62,7 +67,9 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     protected override void StartPower()
     {
         base.StartPower();
-        animator!.Sprite!.FlipX = aim.Target.GetTargetPosition().X < Transform.Position.X;
+        hasTarget = aim.Find(range);
+        if (!hasTarget) GetRandomPositionForMolotov();
+        animator!.Sprite!.FlipX = (hasTarget ? aim.Target.GetTargetPosition() : molotovPos).X < Transform.Position.X;
         TakeBottle();
     }
 
@@ -70,6 +77,15 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     {
         base.OnPhysicsStep();
         aim.Target.Update();
+    }
+
+    /// <summary>The first free place on a ring around him; if there is none, his own.</summary>
+    private void GetRandomPositionForMolotov()
+    {
+        var place = Transform.Position.ToVector2();
+        if (world != null)
+            world.FindValidPositionInCircle(place, RingRadius, RingPoints, pointListTemp, out place, animator!.Sprite!.FlipX ? -SideOffset : SideOffset);
+        molotovPos = place.ToVector3();
     }
 
     private void TakeBottle()
@@ -94,7 +110,7 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
         fire.SetShouldSpawnArea(!isInAir);
 
         var parabola = bottle.Get<ParabolaBehaviour>()!;
-        var destination = aim.Target.GetTargetEstimatedPosition(estimatedTimeFraction * parabola.t1);
+        var destination = hasTarget ? aim.Target.GetTargetEstimatedPosition(estimatedTimeFraction * parabola.t1) : molotovPos;
         if (!isInAir) destination.Z = 0;
         var hand = animator!.Sprite!.FlipX ? offset with { X = -offset.X } : offset;
         parabola.Fire(Transform.Position.ToVector2().ToVector3() + hand, destination, noTarget);

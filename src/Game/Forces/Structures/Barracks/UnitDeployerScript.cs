@@ -89,11 +89,11 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 
     /// <summary>
     /// Avoids places with other waiting squads, because the player couldn't distinguish them, and places where part of the squad would stand over
-    /// an abyss.
+    /// an abyss. In that case another rally point is better than the edge: there, a large squad can cover the structure and take its clicks.
     /// </summary>
     private Vector2 FindRoom(Vector2 place)
     {
-        if (!HasGround(place)) place = FindEdge(place);
+        if (!HasGround(place)) place = FindRallyPointOnGround() ?? FindEdge(place);
         for (var i = 0; i <= 12; i++) // the place itself, and two rings of six around it
         {
             var way = new Vector2(Room * ((i + 5) / 6), 0).Rotate(float.DegreesToRadians(60 * i)).ApplyGamePerspective();
@@ -101,6 +101,13 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
             if (!IsTaken(place + way) && (i == 0 || NavMesh2dUtils.CheckStraightNavPath(from, to, out _, NavMeshAreaMasks.Walkable))) return place + way;
         }
         return place;
+    }
+
+    private Vector2? FindRallyPointOnGround()
+    {
+        foreach (var point in rallyPoints)
+            if (HasGround(Place + point)) return Place + point;
+        return null;
     }
 
     private static bool HasGround(Vector2 place) => IsGround(place - new Vector2(Half, 0)) && IsGround(place + new Vector2(Half, 0));

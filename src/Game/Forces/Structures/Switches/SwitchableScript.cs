@@ -22,6 +22,9 @@ public abstract class SwitchableScript : Component
 
     public virtual bool CanTurnOff() => true;
 
+    /// <summary>Whether it is completely on, or completely off. While it is still turning, both are false.</summary>
+    public bool IsTurned(bool on) => state == (on ? SwitchState.TurnedOn : SwitchState.TurnedOff);
+
     /// <summary>Shows which team is using it; null if it has no indicator.</summary>
     public SwitchableIndicator? GetIndicator() =>
         GetInChildren<SwitchableIndicatorConfiguration>() is { } configuration ? configuration.Indicator : null;

@@ -46,11 +46,15 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
 
     public Transform GetCameraTransform() => theCamera!.Transform;
 
-    /// <summary>Pushes the view in this frame. It reaches full speed immediately.</summary>
-    public void PushByKeys(Vector2 way) => keys = way;
-
-    /// <summary>Pushes the view in this frame, because the pointer is at an edge of the window. It reaches full speed after a moment.</summary>
-    public void PushByEdge(Vector2 way) => edges = way;
+    /// <summary>
+    /// Pushes the view in this frame. With accelerate, it reaches full speed after a moment: for the pointer at an edge of the window, not for
+    /// keys.
+    /// </summary>
+    public void ApplyStandaloneMovementInput(Vector2 movement, bool accelerate)
+    {
+        if (accelerate) edges = movement;
+        else keys = movement;
+    }
 
     public override bool BeginTouch(KelvTouch touch)
     {

@@ -15,7 +15,7 @@ public sealed partial class QuadTree<T>
     public T[] GetItems(Bounds area)
     {
         var found = new List<T>();
-        Collect(root, area, found);
+        GetItems(root, area, found);
         return [.. found];
     }
 
@@ -58,7 +58,7 @@ public sealed partial class QuadTree<T>
         return false;
     }
 
-    private static void Collect(QuadTreeNode node, in Bounds area, List<T> found)
+    private static void GetItems(QuadTreeNode node, in Bounds area, List<T> found)
     {
         foreach (var item in node.items)
             if (item.bounds.Intersects(area) || Contains(item.bounds, area) || Contains(area, item.bounds))
@@ -66,21 +66,21 @@ public sealed partial class QuadTree<T>
         if (node.children == null) return;
         foreach (var child in node.children)
         {
-            if (Contains(area, child.bounds)) CollectAll(child, found);
+            if (Contains(area, child.bounds)) GetAllItems(child, found);
             else if (Contains(child.bounds, area))
             {
-                Collect(child, area, found);
+                GetItems(child, area, found);
                 return;
             }
-            else if (child.bounds.Intersects(area)) Collect(child, area, found);
+            else if (child.bounds.Intersects(area)) GetItems(child, area, found);
         }
     }
 
-    private static void CollectAll(QuadTreeNode node, List<T> found)
+    private static void GetAllItems(QuadTreeNode node, List<T> found)
     {
         foreach (var item in node.items) found.Add(item.value);
         if (node.children == null) return;
-        foreach (var child in node.children) CollectAll(child, found);
+        foreach (var child in node.children) GetAllItems(child, found);
     }
 
     /// <summary>Goes depth first. Nodes that are completely inside the area aren't tested any further.</summary>

@@ -50,7 +50,7 @@ public sealed partial class QuadTree<T> : IQuadTree<T> where T : class
         for (var n = node; n != null; n = n.parent)
         {
             n.itemCount--;
-            CollapseIfSmall(n);
+            if (n.itemCount <= MINSPLITSIZE) CollapseChildren(n);
         }
     }
 
@@ -117,14 +117,14 @@ public sealed partial class QuadTree<T> : IQuadTree<T> where T : class
         var node = item.parent!;
         node.items.Remove(item);
         node.itemCount--;
-        CollapseIfSmall(node);
+        if (node.itemCount <= MINSPLITSIZE) CollapseChildren(node);
         item.parent = node.parent;
         node.parent?.items.Add(item);
     }
 
-    private void CollapseIfSmall(QuadTreeNode node)
+    private void CollapseChildren(QuadTreeNode node)
     {
-        if (node.itemCount > MINSPLITSIZE || node.children == null) return;
+        if (node.children == null) return;
         foreach (var child in node.children)
             while (child.items.Count > 0)
                 MoveUp(child.items[0]);

@@ -10,7 +10,7 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     private readonly List<string> heroesKey;
     private readonly Dictionary<string, HeroSettings> heroSettings = [];
-    private readonly HeroLevels levels = new();
+    private readonly ProgressionSystemCommonConfiguration levels = new();
     private readonly IGameManager gameManager;
 
     public HeroesManagerImpl(IGameManager gameManager)

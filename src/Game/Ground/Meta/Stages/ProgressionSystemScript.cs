@@ -10,7 +10,7 @@ namespace Quellmarch.Meta;
 public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvider, string? selectedHeroKey) : ProgressionSystem
 {
     private readonly StagesProgressionConfiguration general = new();
-    private readonly HeroLevels levels = new();
+    private readonly ProgressionSystemCommonConfiguration levels = new();
     private readonly GameManager gameManager = GameManager.GetInstance();
     private float extraHiddenCredits, extraHiddenXpMultiplier = 1;
 

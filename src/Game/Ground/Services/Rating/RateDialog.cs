@@ -52,7 +52,7 @@ public sealed class RateDialog
         window.Show(texts);
     }
 
-    public void OpenRatePage()
+    public void OpenRateUrl()
     {
         if (Uri.TryCreate(ratePage, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps) SystemLinks.Open(page);
         else Log.Warning("There is no page on which the game can be rated");
@@ -67,7 +67,7 @@ public sealed class RateDialog
     {
         if (answer == RateAnswer.Later) Remember(PostponedKey);
         else StoredSettings.SetFlag(AnsweredKey, true);
-        if (answer == RateAnswer.Rate) OpenRatePage();
+        if (answer == RateAnswer.Rate) OpenRateUrl();
     }
 
     private void Remember(string key) => StoredSettings.SetText(key, clock.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));

@@ -121,7 +121,7 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
     private IEnumerator<Wait> Take(Savegame copy)
     {
         while (LoadingSceneScript.IsChanging) yield return Wait.Frame;
-        LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME, () => Replace(copy));
+        LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME, () => Replace(copy));
     }
 
     private void Replace(Savegame copy)

@@ -9,13 +9,13 @@ namespace Quellmarch.Windows;
 /// </summary>
 public sealed class LoadingSceneScript : Component
 {
-    public const string LOADING_SCENE_NAME = "LoadingScene", TITLE_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
+    public const string LOADING_SCENE_NAME = "LoadingScene", MAIN_MENU_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
     public const string COMICS_SCENE_NAME = "ComicScene";
 
     private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
     private const string battleTransitionName = "LoadingBattleTransition";
 
-    private static readonly string[] menus = [TITLE_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
+    private static readonly string[] menus = [MAIN_MENU_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
 
     private static SceneObject? sceneTransitionObject, customTransitionObject;
 
@@ -45,8 +45,8 @@ public sealed class LoadingSceneScript : Component
     /// Starts a scene change. It uses the shared curtain unless another transition is given, which has to be a separate tree and is
     /// destroyed after the change. Does nothing and returns false if a change is already running or the scene doesn't exist.
     /// </summary>
-    /// <param name="onSceneUnloaded">Called while the old scene is covered, which is the time to store its results.</param>
-    public static bool LoadScene(string scene, Action? onSceneUnloaded = null, SceneObject? transitionObject = null)
+    /// <param name="onSceneUnloadedCallback">Called while the old scene is covered, which is the time to store its results.</param>
+    public static bool LoadScene(string scene, Action? onSceneUnloadedCallback = null, SceneObject? transitionObject = null)
     {
         if (IsChanging) return false;
         if (!CanLoad(scene))
@@ -71,7 +71,7 @@ public sealed class LoadingSceneScript : Component
         next.loadingTransitionView = view;
         view.OutTransition(_ =>
         {
-            onSceneUnloaded?.Invoke();
+            onSceneUnloadedCallback?.Invoke();
             GamePause.Instance.Resume(); // a pause ends with its scene
             Scenes.Load(LOADING_SCENE_NAME);
         });
@@ -81,17 +81,22 @@ public sealed class LoadingSceneScript : Component
     }
 
     /// <summary>The same with a simple fade.</summary>
-    public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloaded = null) =>
-        !IsChanging && LoadScene(scene, onSceneUnloaded, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
+    public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloadedCallback = null) =>
+        !IsChanging && LoadScene(scene, onSceneUnloadedCallback, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
 
-    /// <summary>The shared curtain, which is created once.</summary>
-    public static SceneObject GetTransitionObject()
+    /// <summary>Creates the shared curtain in advance.</summary>
+    public static void InitTransitionObject()
     {
-        if (sceneTransitionObject != null) return sceneTransitionObject;
+        if (sceneTransitionObject != null) return;
         sceneTransitionObject = Utils.LoadAssetFromIngameBundle<Template>(scenesTransitionTemplatePath)!.Instantiate();
         sceneTransitionObject.SetActive(false);
         sceneTransitionObject.KeepAcrossScenes();
-        return sceneTransitionObject;
+    }
+
+    public static SceneObject GetTransitionObject()
+    {
+        InitTransitionObject();
+        return sceneTransitionObject!;
     }
 
     public static void SceneUnloaded() => Tell(static handler => handler.SceneUnloaded());
@@ -102,7 +107,7 @@ public sealed class LoadingSceneScript : Component
     {
         Object.KeepAcrossScenes(); // it survives until the next scene is fully visible
         var next = SceneObject.FindFirst<LoadingNextSceneScript>();
-        sceneName = next == null ? TITLE_SCENE_NAME : next.sceneName;
+        sceneName = next == null ? MAIN_MENU_SCENE_NAME : next.sceneName;
         loadingTransitionView = next == null ? null : next.loadingTransitionView;
         if (next != null) next.Object.Destroy();
 
@@ -130,7 +135,7 @@ public sealed class LoadingSceneScript : Component
         {
             MultisceneStageLoader.OnSingleSceneLoaded();
             // If the requested scene can't be loaded, the player gets to the map instead of being stuck behind the curtain.
-            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, TITLE_SCENE_NAME])
+            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, MAIN_MENU_SCENE_NAME])
             {
                 var load = Scenes.LoadOverFrames(scene);
                 while (!load.IsDone)

@@ -42,7 +42,8 @@ public sealed partial class FellwrightBossControllerImplementation
         if (heals == regenerating && safe == isSafe) return;
         var changesSound = heals != regenerating;
         (isSafe, regenerating) = (safe, heals);
-        BossFightView.SetCondition(safe, heals);
+        BossFightView.SetIsSafe(safe);
+        BossFightView.SetIsRegenerating(heals);
         if (!changesSound) return;
         if (heals)
         {

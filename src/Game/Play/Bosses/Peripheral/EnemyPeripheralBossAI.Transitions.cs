@@ -96,10 +96,9 @@ public sealed partial class EnemyPeripheralBossAI
         var lines = dialogs[Rng.Range(0, dialogs.Length)].dialogSecuence;
         for (var i = 0; i < lines.Length; i++)
         {
-            var line = Localization.GetLocalizedString(lines[i]);
-            dialog.SetText(line);
+            dialog.SetText(Localization.GetLocalizedString(lines[i]));
             if (i == 0) dialog.Show(); // changing the text would interrupt the opening animation
-            yield return Wait.Seconds(ReadingTime.Of(line, atLeast: configuration.dialogDuration));
+            yield return Wait.Seconds(configuration.dialogDuration);
         }
         dialog.Hide();
     }

@@ -30,6 +30,9 @@ public sealed class CursorController : Component
     private World? world;
     private PointerPicture? normal, ally, enemy, left, right, up, down, drag, hovered;
 
+    /// <summary>Whether a power or the hero's landing is being aimed.</summary>
+    public bool IsAreaPowerSelected => selection != null && selection.ExistsPowerSelected();
+
     protected override void OnStart()
     {
         (camera, scroll, world) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorld());
@@ -49,27 +52,29 @@ public sealed class CursorController : Component
         MousePointer.Held = runs;
         if (!runs || camera == null)
         {
-            MousePointer.Picture = normal;
+            SetDefaultCursor();
             return;
         }
 
         var place = camera.ScreenToWorld(Input.Pointer);
-        if (ShowArea(place)) MousePointer.Picture = normal;
+        if (ShowArea(place)) SetDefaultCursor();
         else MousePointer.Picture = ScrollPicture() ?? HoverPicture(place);
     }
+
+    private void SetDefaultCursor() => MousePointer.Picture = normal;
 
     private static PointerPicture? Load(string name, int tipX, int tipY) =>
         AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name) is { } texture ? new PointerPicture(texture, tipX, tipY) : null;
 
     private bool ShowArea(Vector2 place)
     {
-        if (selection == null || !selection.ExistsPowerSelected() || Pointers.At(Input.Pointer) != null)
+        if (!IsAreaPowerSelected || Pointers.At(Input.Pointer) != null)
         {
             if (areaCursor != null) areaCursor.TurnOffAllAreaCursors();
             return false;
         }
         if (areaCursor == null) areaCursor = areaCursorTemplate.Instantiate().Get<StandalonePowerAreaCursorScript>()!;
-        var power = selection.Selected!.Get<AimedPower>();
+        var power = selection!.Selected!.Get<AimedPower>();
         if (Exists(power)) areaCursor.Show(power.PowerKey, place, power.CanInvokeOnTerrain(place));
         else areaCursor.Show("", place, castable: true);
         return true;

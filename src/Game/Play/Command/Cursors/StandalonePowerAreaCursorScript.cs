@@ -30,40 +30,72 @@ public sealed class StandalonePowerAreaCursorScript : Component
     ];
 
     private string? shown; // the key of the power
+    private bool hasArea;
     private Sprite cross = null!;
 
     public void Show(string powerKey, Vector2 place, bool castable)
     {
-        if (shown != powerKey) Change(powerKey);
+        if (shown != powerKey) ActivateCursorOf(powerKey);
         Transform.Position = new Vector3(place, Transform.Position.Z);
-        var hasArea = genericAreaTransform.Transform.LocalScale.X > 0;
+        UpdateAreaCasteable(castable);
+    }
+
+    public void TurnOffAllAreaCursors()
+    {
+        (shown, hasArea) = (null, false);
+        genericAreaCursor.SetActive(false);
+        powerTowerCursorSprite.SetActive(false);
+        genericAreaTransform.SetActive(false);
+        genericAreaNotCastableTransform.SetActive(false);
+    }
+
+    public void ActivateGenericCrossCursor()
+    {
+        TurnOffAllAreaCursors();
+        genericAreaCursor.SetActive(true);
+    }
+
+    /// <summary>The area is a radius in world units.</summary>
+    public void ActivateAreaCursor(float area)
+    {
+        ActivateGenericCrossCursor();
+        ConfigureGenericArea(area);
+        UpdateAreaCasteable(castable: true);
+    }
+
+    public void ActivatePowerTowerAreaCursor(float area)
+    {
+        ActivateAreaCursor(area);
+        powerTowerCursorSprite.SetActive(true);
+    }
+
+    public void UpdateAreaCasteable(bool castable)
+    {
         cross.Color = castable ? Color.White : notCastableColor;
         genericAreaTransform.SetActive(castable && hasArea);
         genericAreaNotCastableTransform.SetActive(!castable && hasArea);
     }
 
-    public void TurnOffAllAreaCursors()
-    {
-        if (shown != null) Change(null);
-    }
-
     protected override void OnCreate()
     {
         cross = genericAreaCursor.Get<Sprite>()!;
-        Change(null);
+        TurnOffAllAreaCursors();
     }
 
-    private void Change(string? powerKey)
+    private void ActivateCursorOf(string powerKey)
     {
+        var area = AreaOf(powerKey);
+        if (area <= 0) ActivateGenericCrossCursor();
+        else if (powerKey == areas[0].Power) ActivatePowerTowerAreaCursor(area);
+        else ActivateAreaCursor(area);
         shown = powerKey;
-        var area = powerKey == null ? 0 : AreaOf(powerKey);
-        genericAreaCursor.SetActive(powerKey != null);
-        powerTowerCursorSprite.SetActive(powerKey == areas[0].Power);
-        foreach (var ring in (ReadOnlySpan<SceneObject>)[genericAreaTransform, genericAreaNotCastableTransform])
-        {
-            ring.Transform.LocalScale = new Vector3(area / areaPerScale, area / areaPerScale, 1);
-            ring.SetActive(false);
-        }
+    }
+
+    private void ConfigureGenericArea(float area)
+    {
+        hasArea = true;
+        var scale = new Vector3(area / areaPerScale, area / areaPerScale, 1);
+        genericAreaTransform.Transform.LocalScale = genericAreaNotCastableTransform.Transform.LocalScale = scale;
     }
 
     /// <summary>0 if the power has no area or no settings.</summary>

@@ -11,7 +11,7 @@ public sealed partial class StandaloneHotkeysInputController
 {
     private const string CancelDeploy = "HeroDeploy";
 
-    [NameOf("text")] private const string HeroNotBack = "REFUSED_HERO_NOT_BACK";
+    [NameOf("text")] private const string HeroNotBack = "REFUSED_HERO_NOT_BACK", HeroNotLanded = "REFUSED_HERO_NOT_LANDED";
 
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
@@ -24,7 +24,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (heroPortrait == null) heroPortrait = UniqueGameObjects.GetMainHeroPortrait() as HeroPortraitUIScript;
         if (heroPortrait == null) return;
         PressRecallOrDeploy(heroPortrait);
-        if (Pressed(nameof(HotkeyActionName.HeroSelect))) SelectOrLand(heroPortrait);
+        if (Pressed(nameof(HotkeyActionName.HeroSelect))) SelectHero(heroPortrait);
         for (var i = 0; i < heroPowers.Length; i++)
         {
             if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
@@ -33,10 +33,9 @@ public sealed partial class StandaloneHotkeysInputController
         }
     }
 
-    /// <summary>Does the same as a click on the portrait.</summary>
-    private void SelectOrLand(HeroPortraitUIScript hero)
+    private static void SelectHero(HeroPortraitUIScript hero)
     {
-        if (hero.IsDeployEnabled()) Land(hero);
+        if (hero.IsDeployEnabled()) Refuse(HeroNotLanded);
         else hero.SelectHero();
     }
 
@@ -45,17 +44,18 @@ public sealed partial class StandaloneHotkeysInputController
         if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
         if (!Pressed(nameof(HotkeyActionName.HeroRecallDeploy))) return;
         if (hero.IsRecallEnabled()) hero.OnRecallHero();
-        else if (hero.IsDeployEnabled()) Land(hero);
-        else if (hero.IsComingBack && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player)
-            player.ShowErrorFeedback(GetMouseWorldPosition(), HeroNotBack);
+        else if (hero.IsDeployEnabled())
+        {
+            var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
+            if (!isStillSelected) hero.OnDeploySelected();
+            if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition()); // he lands immediately at the pointer
+        }
+        else if (hero.IsComingBack) Refuse(HeroNotBack);
     }
 
-    /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
-    private void Land(HeroPortraitUIScript hero)
+    private static void Refuse([NameOf("text")] string reason)
     {
-        var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
-        if (!isStillSelected) hero.OnDeploySelected();
-        if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowErrorFeedback(GetMouseWorldPosition(), reason);
     }
 
     private void PressPowers()

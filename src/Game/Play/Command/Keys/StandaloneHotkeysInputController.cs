@@ -43,13 +43,13 @@ public sealed partial class StandaloneHotkeysInputController : Component
 
     /// <summary>
     /// Where a pointer at an edge of the window moves the view: at the left edge, X is -1. This only works while the window has the focus, and
-    /// not on a button that reaches there. While the player draws a box around his squads, the ground stays where it is.
+    /// not on a button that reaches there.
     /// </summary>
     public static Vector2 GetMouseCameraMovement()
     {
         // When the pointer leaves the window, its last position at the edge is kept. Before it is first seen, it is at exactly 0, 0, which no
         // mouse reaches.
-        if (!Screen.Focused || Input.Pointer == Vector2.Zero || Input.Touches.Count > 0 || Pointers.IsOverInterface()) return default;
+        if (!Screen.Focused || Input.Pointer == Vector2.Zero || Pointers.IsOverInterface()) return default;
         var place = Input.Pointer / new Vector2(Screen.Width, Screen.Height);
         var edge = PlatformInputConfiguration.CAMERA_EDGE_MOVEMENT_DISTANCE;
         return new Vector2(Side(place.X <= edge, place.X >= 1 - edge), Side(place.Y <= edge, place.Y >= 1 - edge));
@@ -94,8 +94,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (!IsListening) return;
         if (StandaloneControlGroupsController.PressedToStore < 0) PressButtons();
         if (scroll == null) return;
-        scroll.PushByKeys(hotkeysConfigurationCopy.GetViewMovement());
-        scroll.PushByEdge(GetMouseCameraMovement());
+        scroll.ApplyStandaloneMovementInput(hotkeysConfigurationCopy.GetViewMovement(), accelerate: false);
+        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
     }
 
     private void PressButtons()

@@ -22,18 +22,26 @@ public sealed class FellwrightBossFightView : BossFightView
     public Label conditionText = null!;
 
     private BossHealthBar healthBar = null!, regenerationBar = null!;
+    private bool isSafe, isRegenerating;
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
 
     /// <summary>From 0 to 1.</summary>
     public void SetCurrentRegenerationHeatlh(float health) => regenerationBar.SetFactor(health);
 
-    /// <param name="isSafe">True while he is below the ground.</param>
-    /// <param name="isRegenerating">Only possible while he is safe.</param>
-    public void SetCondition(bool isSafe, bool isRegenerating)
+    /// <summary>True while nothing can hurt him.</summary>
+    public void SetIsSafe(bool isSafe)
     {
+        this.isSafe = isSafe;
+        ShowCondition();
+    }
+
+    /// <summary>Only possible while he is safe.</summary>
+    public void SetIsRegenerating(bool isRegenerating)
+    {
+        this.isRegenerating = isRegenerating;
         animator.Play(isRegenerating ? RegenerationState : DefaultState);
-        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : safeText) : "");
+        ShowCondition();
     }
 
     protected override void OnCreate() => (healthBar, regenerationBar) = (CreateBar(healthImage), CreateBar(regenerationImage));
@@ -43,4 +51,7 @@ public sealed class FellwrightBossFightView : BossFightView
         healthBar.Update(Time.Delta, tweenSpeed);
         regenerationBar.Update(Time.Delta, tweenSpeed);
     }
+
+    private void ShowCondition() =>
+        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : safeText) : "");
 }

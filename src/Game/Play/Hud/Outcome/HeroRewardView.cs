@@ -11,7 +11,6 @@ namespace Quellmarch.Hud;
 public class HeroRewardView : Component, RewardView
 {
     [NameOf("text")] private const string GainText = "MISSION_OUTCOME_EXPERIENCE", LevelUpText = "MISSION_OUTCOME_EXPERIENCE_LEVEL_UP";
-    [NameOf("text")] private const string HighestLevel = "HERO_ROOM_HIGHEST_LEVEL";
     private const string LevelUpState = "LevelUp";
     private const float FirstStep = 0.01f;
 
@@ -150,6 +149,6 @@ public class HeroRewardView : Component, RewardView
     {
         xpBar.FillAmount = fill;
         if (progressText == null || steps.Find(step => step.level == initialLevel) is not { } step) return;
-        progressText.SetText(IsHighest(step) ? Localization.GetLocalizedString(HighestLevel) : $"{MathF.Round(fill * step.maxLevelXP)} / {step.maxLevelXP}");
+        progressText.SetText(ExperienceText.Of(step.level, fill * step.maxLevelXP, step.maxLevelXP));
     }
 }

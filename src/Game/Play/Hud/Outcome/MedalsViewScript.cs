@@ -18,8 +18,8 @@ public sealed class MedalsViewScript : Component
     /// <summary>In the order of the difficulties. The last one is only shown to players who have unlocked that difficulty.</summary>
     public VictoryMedalScript[] medals = [];
 
-    /// <summary>The distance between two medals.</summary>
-    public float distance = 146;
+    /// <summary>The distance between two medals. Four are closer together, so that the banner of a new award has room beside them.</summary>
+    public float distance = 146, distanceOfFour = 126;
 
     /// <summary>Placed over the best medal.</summary>
     public RectTransform mainMedal = null!;
@@ -55,12 +55,13 @@ public sealed class MedalsViewScript : Component
         var knowsAll = best == GameDifficulty.Impossible
             || GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, false);
         var count = knowsAll ? medals.Length : Math.Min(medals.Length, (int)GameDifficulty.Impossible);
+        var gap = count > 3 ? distanceOfFour : distance;
         for (var i = 0; i < medals.Length; i++)
         {
             medals[i].Object.SetActive(i < count);
             medals[i].Configure(i <= (int)best);
             var place = medals[i].Get<RectTransform>()!;
-            place.AnchoredPosition = new Vector2((i - (count - 1) / 2f) * distance, place.AnchoredPosition.Y);
+            place.AnchoredPosition = new Vector2((i - (count - 1) / 2f) * gap, place.AnchoredPosition.Y);
             if (i == (int)best) mainMedal.AnchoredPosition = place.AnchoredPosition;
         }
     }

@@ -11,5 +11,5 @@ public sealed class TriggerSwitchableCondition : TriggerCondition
     public override string ConditionName => switchableReference == null
         ? "IsSwitchable(not configured)" : $"IsSwitchable({switchableReference.Object.Name}, {turnedOn})";
 
-    public override bool Evaluate() => switchableReference != null && switchableReference.state == (turnedOn ? SwitchState.TurnedOn : SwitchState.TurnedOff);
+    public override bool Evaluate() => switchableReference != null && switchableReference.IsTurned(turnedOn);
 }

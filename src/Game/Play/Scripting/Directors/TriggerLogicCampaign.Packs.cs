@@ -71,9 +71,13 @@ public partial class TriggerLogicCampaign
         return sent;
     }
 
-    /// <summary>Calls back when no unit of an attack is left or still to come. Stories use "Beaten" for this.</summary>
-    /// <param name="eventName">The name for this event in the event log.</param>
-    public void WhenBeaten(SpawningEnemyGroup attack, string eventName, Action then)
+    /// <summary>Calls back once, when no unit of the group is left or still to come. Stories use "Beaten" for this.</summary>
+    /// <param name="groupName">In the event log, "EnemyGroupTrigger" comes before it.</param>
+    public void CreateCallbackOnEnemyGroupDeath(string groupName, SpawningEnemyGroup enemyGroup, Action callback) =>
+        WhenBeaten(enemyGroup, "EnemyGroupTrigger" + groupName, callback);
+
+    /// <summary>The same with any name for the event.</summary>
+    protected void WhenBeaten(SpawningEnemyGroup attack, string eventName, Action then)
     {
         var beaten = GenericLogic.CreateTriggerEvent(eventName);
         GenericLogic.CreateTriggerCallback(beaten, LookForSurvivors, GenericLogic.CreateSpawningGroupDestroyedTrigger(attack));

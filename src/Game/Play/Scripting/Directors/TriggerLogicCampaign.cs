@@ -158,7 +158,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     /// <summary>Loads the pictures of units that the scene doesn't contain: the swarm's, and the hero's, who can come later.</summary>
     private void ExpectPictures()
     {
-        if (CreepSpawnerBehaviour.Find() is { } spawner) packs.ExpectPictures(spawner);
+        if (UniqueGameObjects.GetCreepSpwaner() is { } spawner) packs.ExpectPictures(spawner);
         var hero = stageModeConfiguration is { hero: StageModeConfiguration.Hero.None } ? null : Utils.GetHeroConfiguration(GetSelectedHeroInStage());
         if (hero?.heroTemplate is { } template) SpriteCache.Instance.Expect(template);
     }

@@ -27,7 +27,7 @@ public static class SpawnerLogic
         /// <summary>The value of the units in the pack's first variation.</summary>
         public static float GetPackArmyValue(Pack pack)
         {
-            var creeps = CreepSpawnerBehaviour.Find();
+            var creeps = UniqueGameObjects.GetCreepSpwaner();
             if (pack.packVariation.Count == 0 || creeps == null) return 0;
             return pack.packVariation[0].gameWaves.SelectMany(wave => wave.spawns).Sum(spawn => GetArmyValue(creeps.GetTemplate(spawn.creep)));
         }

@@ -17,7 +17,9 @@ public sealed class RegionTrigger : Trigger
     /// <summary>If the list isn't empty, only these units count.</summary>
     public List<TargetableBehaviour> fixedTargets = [];
 
-    /// <summary>Only units of this group count; 0 for all.</summary>
+    /// <summary>
+    /// If it isn't 0, the first one has to be of this group. From then on, the event is also raised while only others are there.
+    /// </summary>
     public int group;
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
@@ -44,7 +46,10 @@ public sealed class RegionTrigger : Trigger
             movementSpaceType = MovementSpaceType.All,
             targetType = TargetType.Unit,
         });
-        activatorTarget = FindActivator();
+        if (targets.Count == 0) return;
+        var found = FindActivator();
+        if (found == null && fixedTargets.Count > 0) return;
+        if (found != null) activatorTarget = found;
         if (activatorTarget != null) RaiseTriggerEvent();
     }
 
@@ -53,7 +58,7 @@ public sealed class RegionTrigger : Trigger
     private TargetableBehaviour? FindActivator()
     {
         foreach (var target in targets)
-            if (fixedTargets.Count > 0 ? fixedTargets.Contains(target) : target.UnitWeight > 0 && (group == 0 || target.group == group)) return target;
+            if (fixedTargets.Count > 0 ? fixedTargets.Contains(target) : group == 0 || target.group == group) return target;
         return null;
     }
 }

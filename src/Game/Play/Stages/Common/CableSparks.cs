@@ -18,17 +18,17 @@ public sealed class CableSparks : Component
 
     public void Play()
     {
-        for (var i = 0; i < Transform.ChildCount; i++) PlayCable(Transform.Child(i), i * cableDelay);
+        for (var i = 0; i < Transform.ChildCount; i++) PlayElectricityPath(Transform.Child(i), i * cableDelay);
     }
 
-    public void PlayCable(Transform cable, float delay)
+    public void PlayElectricityPath(Transform cable, float delay)
     {
-        for (var k = 0; k < cable.ChildCount; k++) Work.Call(this, delay + k * pointDelay, SpawnSpark, cable.Child(k));
+        for (var k = 0; k < cable.ChildCount; k++) Work.Call(this, delay + k * pointDelay, SpawnElectricity, cable.Child(k));
     }
 
     protected override void OnCreate() => sound = new AudioHandlerSoundGroup(soundName);
 
-    private void SpawnSpark(Transform point)
+    private void SpawnElectricity(Transform point)
     {
         var spark = ParticleSystem.Instance.Spawn();
         if (spark == null) return;

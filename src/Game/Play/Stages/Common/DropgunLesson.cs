@@ -16,8 +16,8 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
     private static readonly Vector2 overButton = new(0, 65), overGround = new(0, 50);
 
     private TapTutorialScript? mouse;
-    private ContextPopupTextScript? hint;
-    private bool isUsed;
+    private ContextPopupTextScript? turretTooltip;
+    private bool powerExecuted;
 
     /// <summary>True if the player has used it in an earlier stage.</summary>
     public static bool IsKnown => GameManager.GetInstance().GetCurrentSavegame().WasNotified(Card);
@@ -27,24 +27,24 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
         powers.SetDropgunEnabled(true);
         if (IsKnown) return;
         var button = powers.GetDropgunPower();
-        hint = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overButton, ignoreTimeScale: true);
+        turretTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overButton, ignoreTimeScale: true);
         button.SetHighlighted(true);
-        button.EventPowerPressed.Add(_ => HideHint());
-        button.EventPowerSelected.Add(ShowPlace);
-        button.EventPowerUnselected.Add(HidePlace);
+        button.EventPowerPressed.Add(_ => HideTurretTooltip());
+        button.EventPowerSelected.Add(ShowDeployTurretTooltip);
+        button.EventPowerUnselected.Add(HideDeployTurretTooltip);
         button.EventPowerExecuted.Add(OnUsed);
     }
 
-    public void HideHint()
+    public void HideTurretTooltip()
     {
-        if (hint != null) hint.Hide();
-        hint = null;
+        if (turretTooltip != null) turretTooltip.Hide();
+        turretTooltip = null;
         powers.GetDropgunPower().SetHighlighted(false);
     }
 
-    private void ShowPlace()
+    private void ShowDeployTurretTooltip()
     {
-        if (isUsed) return;
+        if (powerExecuted) return;
         var place = findPlace();
         // Somebody may already be aiming.
         var isSeen = UniqueGameObjects.GetWorldCamera() is { } view && view.View.Grown(-Margin).Contains(place);
@@ -57,15 +57,15 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
         if (mouse != null) mouse.Show(place);
     }
 
-    private void HidePlace()
+    private void HideDeployTurretTooltip()
     {
         if (mouse != null && mouse.IsShowing) mouse.Hide();
     }
 
     private void OnUsed()
     {
-        HidePlace();
-        if (!isUsed) stage.NotificationsManager!.ShowNotification(Card, CardDelay);
-        isUsed = true;
+        HideDeployTurretTooltip();
+        if (!powerExecuted) stage.NotificationsManager!.ShowNotification(Card, CardDelay);
+        powerExecuted = true;
     }
 }

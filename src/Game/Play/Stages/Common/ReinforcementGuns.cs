@@ -19,7 +19,7 @@ public sealed class ReinforcementGuns : Component
     /// </summary>
     public float health = 1, range = 1, damage;
 
-    public void Drop(float delayBetweenTowers)
+    public void SpawnReinforceTowers(float delayBetweenTowers)
     {
         var powers = UniqueGameObjects.GetPowersUI();
         var data = powers == null ? null : powers.GetConfiguration().GetConfiguration(ItemConstants.POWER_TURRET);

@@ -69,11 +69,10 @@ public sealed class AscendiiSpecialControllerScript : Component
         for (var i = 0; i < lines.Length; i++)
         {
             if (i > 0) yield return Wait.Seconds(hideDialogDelay);
-            var line = Localization.GetLocalizedString(lines[i].key);
-            dialog.SetText(line); // comes first, because it has an animation of its own
+            dialog.SetText(Localization.GetLocalizedString(lines[i].key)); // comes first, because it has an animation of its own
             dialog.Show();
             new AudioHandlerSoundGroup(voices[i % voices.Length]).Play(Transform);
-            yield return Wait.Seconds(ReadingTime.Of(line, atLeast: lines[0].duration));
+            yield return Wait.Seconds(lines[0].duration);
             dialog.Hide();
         }
         new AudioHandlerSoundGroup(Beam).Play(Transform);

@@ -35,6 +35,8 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
 
     private bool AllCavesOpen => cavesOpen == caves.Count;
 
+    private bool NoFenrirsLeftAlive => fenrirsAlive < 1;
+
     public void CreateHud()
     {
         if (_stageHud != null) return;
@@ -121,7 +123,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
             yield return Wait.Seconds(LookAgain);
             DissapearWolves();
         }
-        while (!AllCavesOpen || fenrirsAlive > 0 || fenrirsDead >= fenrirsToLose);
+        while (!AllCavesOpen || !NoFenrirsLeftAlive || fenrirsDead >= fenrirsToLose);
         primaryMission.MarkObjectiveDone(primaryMission.GetObjectiveCount() - 1);
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
         GenericLogic.Victory();

@@ -49,11 +49,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     }
 
     [TriggerEventHandler(SecondStart)]
-    public void OnLocation2Start(TriggerEvent reached)
-    {
-        Hide(Group2, false);
-        Arrive(objectiveMoveToLocation2, visionsLocation2);
-    }
+    public void OnLocation2Start(TriggerEvent reached) => Arrive(objectiveMoveToLocation2, visionsLocation2);
 
     [TriggerEventHandler("Second attack beaten")]
     public void OnLocation2Completed(TriggerEvent beaten)
@@ -65,7 +61,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler(LastStart)]
     public void OnLocation3Start(TriggerEvent reached)
     {
-        Hide(Group3, false);
         Arrive(objectiveMoveToLocation3, visionsLocation3);
         // The stones on the road would only watch the fight, and with them it would be too hard. So they walk away to where the second group was.
         SceneObject.Find(LastStones)!.Transform.Place(SceneObject.Find(SecondClearing)!.Transform.Position);
@@ -79,13 +74,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         BringHome(Group3, LastThanks, ref group3DefeatCondition, objectiveDefendLocation3);
         GenericLogic.KillAllLeftoverEnemies();
         Work.Call(this, VictoryDelay, GenericLogic.Victory);
-    }
-
-    protected override void Init()
-    {
-        base.Init();
-        Hide(Group2, true);
-        Hide(Group3, true);
     }
 
     protected override void CreateMissions()
@@ -131,12 +119,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     {
         if (group != null) primaryMission.GetObjective(objective).Guarded = group.AliveUnits;
         CountAttackers(objective, attack);
-    }
-
-    /// <summary>Nobody looks for a group that waits in the dark, so the player can lose the hero on the way and still help it.</summary>
-    private void Hide([NameOf("object")] string group, bool isHidden)
-    {
-        foreach (var soldier in CollectUnits(group)) soldier.CanBeTarget = soldier.CanAttack = !isHidden;
     }
 
     /// <summary>Somebody says goodbye first, so that the player looks there. Nobody dies on the doorstep.</summary>

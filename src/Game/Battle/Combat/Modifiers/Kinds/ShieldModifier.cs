@@ -79,7 +79,11 @@ public sealed class ShieldModifier : BaseModifier
         base.OnUpdated(modifiers);
         invulnerableCooldown.Increase(Time.Delta);
         reactivateCooldown.Increase(Time.Delta);
-        if (!reactivateCooldown.IsFull()) return;
+        if (reactivateCooldown.IsFull()) RegenerateShield();
+    }
+
+    private void RegenerateShield()
+    {
         currentDamageRecieved = Math.Max(0, currentDamageRecieved - configuration.regenPerSeconds * Time.Delta);
         if (currentDamageRecieved == 0 && !shieldActivated) ActivateShield();
     }

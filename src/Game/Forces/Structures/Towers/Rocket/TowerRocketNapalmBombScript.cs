@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Structures;
 
 /// <summary>Sets the ground on fire where it lands. A different component damages the units that are hit.</summary>
-public sealed class TowerRocketNapalmBombScript : Component
+public class TowerRocketNapalmBombScript : Component
 {
     [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 
@@ -16,8 +16,9 @@ public sealed class TowerRocketNapalmBombScript : Component
     /// <summary>The bomb's damage component determines who gets burned.</summary>
     public void ConfigureFire(in GenericAreaDamageConfiguration configuration) => fire = configuration;
 
-    /// <summary>Flies to a place and doesn't follow a target.</summary>
-    public void Fire(Vector3 origin, Vector3 destination) => parabola.Fire(origin, destination with { Z = 0 }, nobody);
+    /// <summary>Flies to a place on the ground, even if it has a target.</summary>
+    public void Fire(Vector3 origin, Vector3 destination, AttackTarget? attackTarget = null) =>
+        parabola.Fire(origin, destination with { Z = 0 }, attackTarget ?? nobody);
 
     protected override void OnCreate()
     {

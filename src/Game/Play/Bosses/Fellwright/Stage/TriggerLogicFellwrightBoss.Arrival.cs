@@ -37,7 +37,7 @@ public partial class TriggerLogicFellwrightBoss
 
     protected virtual IEnumerator<Wait> LocationInitialCinematic(float initialDelay, float delayAfterCameraMovement)
     {
-        var isFirst = CurrentLocation == 0;
+        var isFirst = IsInitialLocation;
         var stompDelay = stompDelays[Math.Min(CurrentLocation, stompDelays.Length - 1)];
         SetPlayerWatching(true);
         if (initialDelay > 0) yield return Wait.Seconds(initialDelay);

@@ -84,7 +84,7 @@ public partial class TriggerLogicFellwrightBoss
     {
         var pack = new SpawningEnemyGroup();
         SendPatrol(North, new SendPackParameter { pack = PreBossPack, pathId = PreBossPath, patrolId = Home }, spawningEnemyGroup: pack);
-        WhenBeaten(pack, "EnemyGroupTriggerObjectivePreBossPack", onDestroyed);
+        CreateCallbackOnEnemyGroupDeath("ObjectivePreBossPack", pack, onDestroyed);
         return pack;
     }
 

@@ -48,6 +48,8 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     /// <summary>The boss's current or next place. Beyond the last one, the stage is lost.</summary>
     public int CurrentLocation { get; private set; }
 
+    public bool IsInitialLocation => CurrentLocation == 0;
+
     public bool BossIsHidden => bossController.CurrentState == FellwrightBossStates.Hidden;
     public bool BossIsAttacking => bossController.CurrentState == FellwrightBossStates.Attacking;
     public bool BossIsCharging => bossController.CurrentState == FellwrightBossStates.Charging;

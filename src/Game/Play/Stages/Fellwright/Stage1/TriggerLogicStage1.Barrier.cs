@@ -42,7 +42,7 @@ public sealed partial class TriggerLogicStage1
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Plagues, BesideHero, 0, attack);
         currentAttack = attack;
-        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkCrystals); // now the player can move on
+        CreateCallbackOnEnemyGroupDeath("Hero", attack, MarkCrystals); // now the player can move on
         Work.Call(this, LongestSearch, MarkCrystals); // a single straggler must not keep the player from seeing the way
         HeroDeployTutorialLogic();
     }

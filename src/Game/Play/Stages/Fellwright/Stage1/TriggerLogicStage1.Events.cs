@@ -55,7 +55,7 @@ public sealed partial class TriggerLogicStage1
         SendFromForest(Forest1, 3, Trickle);
         SendFromForest(Forest2, 6, LatePlagues);
         SendFromForest(Forest3, 7, Trickle);
-        WhenBeaten(currentAttack, "EnemyGroupTriggerObjectiveClearForest", () => Work.Call(this, QuietAfterForest, () =>
+        CreateCallbackOnEnemyGroupDeath("ObjectiveClearForest", currentAttack, () => Work.Call(this, QuietAfterForest, () =>
         {
             PoliteCamera.Offer(this, FindViewOfPickup(), WayToPickup);
             Work.Call(this, PickupDelay, ShowPickup);
@@ -123,7 +123,7 @@ public sealed partial class TriggerLogicStage1
     {
         currentAttack = new SpawningEnemyGroup();
         Send(East, ThreeRows, BeforeCrystals, group: currentAttack);
-        WhenBeaten(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
+        CreateCallbackOnEnemyGroupDeath("Crystals", currentAttack, MarkCrystals);
         Work.Call(this, LongestSearch, MarkCrystals);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
@@ -177,7 +177,7 @@ public sealed partial class TriggerLogicStage1
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         yield return Wait.While(() => CountEnemies() > MostLost);
         yield return CinematicPatience.Until(() => CountEnemies() == 0);
-        primaryMission.MarkObjectiveDone(objectiveLastWave);
+        primaryMission.MarkObjectiveDone(objectiveKillEverything);
         endCinematic.EventCinematicCompleted.Add(static _ =>
         {
             GenericLogic.KillAllLeftoverEnemies();
@@ -199,7 +199,7 @@ public sealed partial class TriggerLogicStage1
     /// <summary>Called for each of the two attacks that meet in the pass. With the second call, all enemies are on their way.</summary>
     private void LeadOutOfPass()
     {
-        if (++attacksAtPass == 2 && !isBehindPass) WhenBeaten(currentAttack!, "EnemyGroupTriggerPass", MarkCrystals);
+        if (++attacksAtPass == 2 && !isBehindPass) CreateCallbackOnEnemyGroupDeath("Pass", currentAttack!, MarkCrystals);
     }
 
     private void MarkCrystals()

@@ -96,7 +96,7 @@ public sealed partial class TriggerLogicStage1
     public void OnSquadLed(TriggerEvent led)
     {
         playerDrag = true;
-        HideTapHelper();
+        DestroyTapHelper();
         HideDragHint();
         MarkFirstGoal();
     }

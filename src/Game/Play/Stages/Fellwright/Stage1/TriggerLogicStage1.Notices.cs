@@ -51,16 +51,16 @@ public sealed partial class TriggerLogicStage1
         _tapHelper.SetParent(place.Object, worldPositionStays: false);
         NotificationsManager!.OnHideNotificationEvent.Add(OnCardRead);
         yield return Wait.Seconds(CardHintTime);
-        HideTapHelper();
+        DestroyTapHelper();
     }
 
     private void OnCardRead(string read)
     {
-        HideTapHelper();
+        DestroyTapHelper();
         ShowWay(); // what the card was about
     }
 
-    private void HideTapHelper()
+    private void DestroyTapHelper()
     {
         NotificationsManager!.OnHideNotificationEvent.Remove(OnCardRead);
         if (_tapHelper != null) PoolManager.ReturnToPoolOrDestroy(_tapHelper);
@@ -97,7 +97,7 @@ public sealed partial class TriggerLogicStage1
         if (UniqueGameObjects.GetPowersUI() is not { } powers) return;
         var lesson = new DropgunLesson(this, powers, FindPlaceForGun);
         lesson.Begin();
-        Work.Call(this, DropgunHintTime, lesson.HideHint);
+        Work.Call(this, DropgunHintTime, lesson.HideTurretTooltip);
     }
 
     /// <summary>On the side where most of the attackers are.</summary>

@@ -45,7 +45,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     // The goals' indexes in the mission.
     private int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
-    private int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveLastWave;
+    private int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveKillEverything;
 
     private CheckpointScript mainCheckpoint = null!;
     private CapturableScript firstPickup = null!;
@@ -131,7 +131,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         objectiveActivateHero = AddObjective("OBJECTIVE_STAGE_1_ACTIVATE_HERO");
         objectiveCaptureCheckpoint = AddObjective("OBJECTIVE_STAGE_1_CONQUER_CHECKPOINT");
         objectiveHold = AddObjective("OBJECTIVE_STAGE_1_HOLD_CRYSTALS");
-        objectiveLastWave = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
+        objectiveKillEverything = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
         primaryMission.TutorialMode = true;
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
     }

@@ -39,7 +39,7 @@ public sealed partial class TriggerLogicStage2
     [TriggerEventHandler("Checkpoint2TriggerCaptured", 1)]
     public void OnDishTaken(TriggerEvent taken)
     {
-        primaryMission.MarkObjectiveDone(objectiveActivateDish);
+        primaryMission.MarkObjectiveDone(objective_active_comsat);
         satcom.Repair();
         PlaySatcomActivatedSound();
         PoliteCamera.Offer(this, satcom.Transform.Position.ToVector2() - new Vector2(0, BelowDish), LookTime);
@@ -63,7 +63,7 @@ public sealed partial class TriggerLogicStage2
         UniqueGameObjects.GetTimerView()?.StopTimer();
         Work.Call(this, EndDelay, () =>
         {
-            primaryMission.MarkObjectiveDone(objectiveProtectDish);
+            primaryMission.MarkObjectiveDone(objective_protect_comsat);
             StartEndCinematic();
         });
     }

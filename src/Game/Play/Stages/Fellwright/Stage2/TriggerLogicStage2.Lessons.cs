@@ -45,7 +45,7 @@ public sealed partial class TriggerLogicStage2
     public void OnSecondPower(TriggerEvent near) => PowerTutorial(1);
 
     [TriggerEventHandler(HintOver)]
-    public void OnTurretHintOver(TriggerEvent late) => dropgunLesson?.HideHint();
+    public void OnTurretHintOver(TriggerEvent late) => dropgunLesson?.HideTurretTooltip();
 
     private void PrepareLessons()
     {
@@ -91,7 +91,7 @@ public sealed partial class TriggerLogicStage2
         if (UniqueGameObjects.GetGameBackgroundTouch() is { } touch && touch.Selected == null) hero.SelectHero(justHighlight: false);
     }
 
-    private static void WatchForPowers(HeroSquadBehaviour hero)
+    private static void AddHeroPowerHandler(HeroSquadBehaviour hero)
     {
         foreach (var name in (ReadOnlySpan<string>)[FirstPower, SecondPower])
             SceneObject.Find(name)?.Get<AmbassadressRegionTriggerScript>()!.targetObject = hero.GetHeroUnit();

@@ -37,7 +37,7 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
     public float firstCheckpointCaptureCooldown = 4;
 
     // The goals' indexes in the mission.
-    private int objectiveDeployHero, objectiveActivateDish, objectiveProtectDish;
+    private int objective_deploy_hero, objective_active_comsat, objective_protect_comsat;
 
     private PoolableStructReference<ObjectiveIndicatorScript> wayMark;
     private SceneObject? triggers;
@@ -89,10 +89,10 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
     protected override void CreateMissions()
     {
         base.CreateMissions();
-        objectiveDeployHero = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_DEPLOY_HERO");
-        objectiveActivateDish = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_REACTIVE_COMSAT");
-        objectiveProtectDish = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_PROTECT_COMSAT");
-        primaryMission.SetCurrentObjective(objectiveDeployHero);
+        objective_deploy_hero = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_DEPLOY_HERO");
+        objective_active_comsat = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_REACTIVE_COMSAT");
+        objective_protect_comsat = AddObjective("OBJECTIVE_STAGE_2_DESCRIPTION_PROTECT_COMSAT");
+        primaryMission.SetCurrentObjective(objective_deploy_hero);
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
     }
 
@@ -139,13 +139,13 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
 
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
-        if (mission.GetCurrentObjectiveIndex() == objectiveActivateDish) PointAt(FirstCrystals);
+        if (mission.GetCurrentObjectiveIndex() == objective_active_comsat) PointAt(FirstCrystals);
     }
 
     /// <summary>The dish is behind a wall, so the goal's marker leads around the wall from place to place.</summary>
     private void PointAt(string place)
     {
-        if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateDish) return;
+        if (primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
         wayMark.Reference?.Hide();
         var goal = primaryMission.GetCurrentObjective();
         wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal);
@@ -156,8 +156,8 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
     {
         if (squad is not HeroSquadBehaviour hero) return;
         if (deployHint.Dismiss()) HideTapHint();
-        WatchForPowers(hero);
-        primaryMission.MarkObjectiveDone(objectiveDeployHero);
+        AddHeroPowerHandler(hero);
+        primaryMission.MarkObjectiveDone(objective_deploy_hero);
         if (allUnitsLostActivated) return;
         allUnitsLostActivated = true;
         Work.Start(this, SelectLandedHero(hero));

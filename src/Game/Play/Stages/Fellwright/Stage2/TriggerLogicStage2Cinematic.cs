@@ -74,7 +74,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         else
         {
             Log.Error($"There is no \"{(dish == null ? Dish : Landing)}\", so nobody sees how the dish was lost", this);
-            Finish();
+            FinishCinematic();
         }
     }
 
@@ -102,7 +102,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         UniqueGameObjects.GetScrollManager()?.ChangeCameraPosition(landing);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         dish.SetActive(false);
-        Work.Call(this, 0, Finish); // by then, the listeners have registered
+        Work.Call(this, 0, FinishCinematic); // by then, the listeners have registered
     }
 
     private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)
@@ -147,7 +147,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
         satcomScript.Object.SetActive(false); // the real dish takes its place
-        Finish();
+        FinishCinematic();
     }
 
     private static void PrepareDish(HealthBehaviour health)
@@ -207,7 +207,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     }
 
     /// <summary>The base now belongs to the player, and the crystals to the swarm.</summary>
-    private void Finish()
+    private void FinishCinematic()
     {
         SceneObject.Find(Raiders)?.Destroy();
         CinematicHelperMethods.UnblockInput();

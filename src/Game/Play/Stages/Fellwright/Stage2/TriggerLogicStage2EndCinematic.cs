@@ -35,7 +35,7 @@ public sealed class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
         satcom.EventSignal.Add(() => isSignalOut = true);
         satcom.MakeSignal();
         yield return CinematicPatience.Until(() => isSignalOut);
-        if (dropgunsReferenceParent != null) dropgunsReferenceParent.Drop(delayBewteenTowers);
+        if (dropgunsReferenceParent != null) dropgunsReferenceParent.SpawnReinforceTowers(delayBewteenTowers);
         else Log.Error($"{nameof(dropgunsReferenceParent)} isn't set, so no guns fall", this);
         yield return Wait.Seconds(delayToVictoryAfterSignal);
         GenericLogic.KillAllLeftoverEnemies();

@@ -172,7 +172,7 @@ public sealed partial class TriggerLogicStage3
             NotificationsManager!.ShowNotification("tower", SpecialDelay);
             Work.Call(this, SpecialDelay, () => player!.actionsConfiguration!.EnableUserAction(UserActions.UPGRADES_TOWER_SPECIAL));
         }
-        WhenBeaten(attack, "EnemyGroupTriggerInitialCinematic", OnFirstAttackBeaten);
+        CreateCallbackOnEnemyGroupDeath("InitialCinematic", attack, OnFirstAttackBeaten);
     }
 
     /// <summary>From now on, the player can go anywhere.</summary>
@@ -187,7 +187,7 @@ public sealed partial class TriggerLogicStage3
         Work.Call(this, HeroDelay, TeleportHero);
     }
 
-    /// <summary>Its fall ends the stage, so it can't be attacked before the lessons are over.</summary>
+    /// <summary>Nobody notices its fall before the lessons are over. If it could be attacked earlier, the stage might never end.</summary>
     private void GuardMainNest(bool isGuarded) => checkpoint3.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
 
     /// <summary>Anybody who goes to the main nest too early says why nobody shoots at it.</summary>

@@ -25,7 +25,7 @@ public sealed partial class TriggerLogicStage4
     {
         var number = HeldBases.NumberOf(lost, baseNames);
         heldBases.Lose(number);
-        if (IsCharging) LoseCharge(bases[number]);
+        if (IsCharging) DoDefeatCinematic(bases[number].Transform);
     }
 
     private void MarkBases()

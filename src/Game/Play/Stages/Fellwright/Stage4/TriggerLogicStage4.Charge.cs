@@ -54,8 +54,7 @@ public sealed partial class TriggerLogicStage4
     /// <summary>The refineries can't be lost anymore, and the batteries are full.</summary>
     private void ProtectBases(TriggerEvent late)
     {
-        foreach (var held in bases)
-            if (held.GetStructure() is { Exists: true } refinery) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        bases.ForEach(MakeStructureInvulnerable);
         Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery =>
         {
             battery.Pause(); // its clock restarts now
@@ -98,21 +97,32 @@ public sealed partial class TriggerLogicStage4
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is { } clock) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
-        cameraScrollBehaviour.minZoomFactor = WidestView; // everything that can still burn is inside this view
+        StartBatteries(finalWaveTimeTrigger.cooldown);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
+    }
+
+    /// <summary>The player sees everything that can still burn. The batteries fill up with the time.</summary>
+    private void StartBatteries(Accumulator time)
+    {
+        cameraScrollBehaviour.minZoomFactor = WidestView;
         PoliteCamera.WhenFree(this, () =>
         {
             cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
             cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
         });
-        foreach (var battery in batteries) battery.Init(finalWaveTimeTrigger.cooldown);
-        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
+        foreach (var battery in batteries) battery.Init(time);
+    }
+
+    private static void MakeStructureInvulnerable(CheckpointScript point)
+    {
+        if (point.GetStructure() is { Exists: true } refinery) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
     }
 
     /// <summary>Once the cannon is charging, losing any base loses the stage.</summary>
-    private void LoseCharge(CheckpointScript lost)
+    private void DoDefeatCinematic(Transform lost)
     {
         finalWaveTimeTrigger.Enabled = secondsBeforeFinalTimeTrigger.Enabled = false;
-        GenericLogic.Defeat(lost.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+        GenericLogic.Defeat(lost.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
     }
 
     private void SendLastWave()
@@ -123,7 +133,7 @@ public sealed partial class TriggerLogicStage4
     // Without the film, the stage is won anyway.
     private void PlayEndCinematic()
     {
-        var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+        var films = UniqueGameObjects.GetCinematicsController();
         if (films == null || !films.PlayCinematic(Film)) GenericLogic.Victory();
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class TriggerLogicStage6
 
     private static bool PlayFilm(string name)
     {
-        var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
+        var films = UniqueGameObjects.GetCinematicsController();
         return films != null && films.PlayCinematic(name);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class TriggerLogicStage8
     [TriggerEventHandler(OnTime)]
     public void OnMinute(TriggerEvent time)
     {
-        if (CurrentLocation == 0 && BossIsHidden && CountGuards() <= MostGuards) Send(EachMinute);
+        if (IsInitialLocation && BossIsHidden && CountGuards() <= MostGuards) Send(EachMinute);
     }
 
     /// <summary>Its walls take a while, and nobody else would come meanwhile. When the player owns it, its attackers need no help.</summary>
@@ -50,8 +50,8 @@ public sealed partial class TriggerLogicStage8
         lastLocation = CurrentLocation;
         if (nextBase is { Exists: true } mark) mark.Hide();
         nextBase = null;
-        if (CurrentLocation == 0) NotificationsManager!.ShowNotification("fellwright_boss", BossCardDelay);
-        if (CurrentLocation < 2) Send(CurrentLocation == 0 ? Up1 : Up2);
+        if (IsInitialLocation) NotificationsManager!.ShowNotification("fellwright_boss", BossCardDelay);
+        if (CurrentLocation < 2) Send(IsInitialLocation ? Up1 : Up2);
     }
 
     public override void OnBossHidden(FellwrightBossController controller)

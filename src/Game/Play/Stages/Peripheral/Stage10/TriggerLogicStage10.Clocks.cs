@@ -67,11 +67,7 @@ public partial class TriggerLogicStage10
     public void OnBridgeTwo(TriggerEvent opened) => Run(two);
 
     [TriggerEventHandler(BridgeFinal)]
-    public void OnBridgeFinal(TriggerEvent opened)
-    {
-        GuardLastRefinery(false);
-        Run(final);
-    }
+    public void OnBridgeFinal(TriggerEvent opened) => Run(final);
 
     [TriggerEventHandler(ToCrystals), TriggerEventHandler(CrystalsHit), TriggerEventHandler(ZeroHit)]
     [TriggerEventHandler(ZeroFallen), TriggerEventHandler(ZeroBack), TriggerEventHandler(AtFirstPress)]

@@ -73,25 +73,10 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         CreateClocks();
     }
 
-    protected override void CreateCustomStageLogic()
-    {
-        base.CreateCustomStageLogic();
-        checkpointFinal.RaiseControlPointStructureBuiltEvent.Add(point =>
-        {
-            if (point.currentPlayer == Players.PLAYER_1) GuardLastRefinery(true);
-        });
-    }
-
     protected override void TriggerLogicUpdate()
     {
         if (HasWon) return;
         base.TriggerLogicUpdate();
         Warn();
     }
-
-    /// <summary>
-    /// The hero can land wherever the player sees, even past all traps. The last refinery can't be attacked before there is a way to it.
-    /// </summary>
-    private void GuardLastRefinery(bool isGuarded) =>
-        checkpointFinal.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
 }

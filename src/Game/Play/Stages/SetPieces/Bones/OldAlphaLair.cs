@@ -119,6 +119,6 @@ public sealed class OldAlphaLair : Component
         body.CanBeTarget = body.CanAttack = !isSafe;
         body.Get<NavMovementBehaviour>()!.CanMove = !isSafe;
         body.Get<BeyondHarmScript>()!.Enabled = isSafe;
-        if (view != null) view.SetCondition(isSafe, isRegenerating: false);
+        if (view != null) view.SetIsSafe(isSafe);
     }
 }

@@ -3,13 +3,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Meta;
 
 /// <summary>The requirements and rewards of hero levels, the same for all heroes: content/settings/ProgressionSettings.json.</summary>
-public sealed class HeroLevels
+public sealed class ProgressionSystemCommonConfiguration
 {
     public const string File = "Settings/ProgressionSettings";
 
     private readonly int[] xpPerLevel, skillpointPerLevel;
 
-    public HeroLevels()
+    public ProgressionSystemCommonConfiguration()
     {
         var settings = ConfigurationFactory.createConfigurationFromJSON(File);
         var general = settings.GetConfiguration("general");
