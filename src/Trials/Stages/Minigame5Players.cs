@@ -8,18 +8,17 @@ namespace Quellmarch.Developer;
 [PlaysStage("Minigame5", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class Minigame5Winner : StagePlayer
 {
-    private const float Near = 330, Step = 150, Reach = 90, Together = 150, InTheWay = 0.5f;
+    private const float Near = 330, Step = 150, Reach = 90, AtHerFeet = 50, Together = 150, InTheWay = 0.5f;
     private const int Many = 3, Patience = 12; // the last one is a number of looks around
 
-    private static readonly string[] targets =
-        ["EnemyFellwrightGuardianPrison1", "EnemyFellwrightGuardianPrison2", "EnemyFellwrightGuardianPrison3", "EnemyFellwrightEggBase"];
+    protected const string Egg = "EnemyFellwrightEggBase";
 
-    protected static readonly Vector2 Landing = new(1080, -600);
+    private static readonly Vector2 landing = new(1080, -600);
 
     // The bends of the road, in order.
     private static readonly Vector2[] road =
     [
-        Landing, new(600, -560), new(180, -500), new(-330, -560), new(-850, -520), new(-1000, -470), new(-1080, -170), new(-1020, 250), new(-980, 430),
+        landing, new(600, -560), new(180, -500), new(-330, -560), new(-850, -520), new(-1000, -470), new(-1080, -170), new(-1020, 250), new(-980, 430),
         new(-820, 560), new(-471, 603), new(-200, 520), new(60, 400),
     ];
 
@@ -27,15 +26,19 @@ internal class Minigame5Winner : StagePlayer
 
     public override bool Wins => true;
 
+    /// <summary>What it breaks on its way.</summary>
+    protected virtual IReadOnlyList<string> Targets { get; } =
+        ["EnemyFellwrightGuardianPrison1", "EnemyFellwrightGuardianPrison2", "EnemyFellwrightGuardianPrison3", Egg];
+
     protected override IEnumerator<Wait> Play()
     {
-        var (here, next) = (Landing, 0);
+        var (here, next) = (landing, 0);
         while (!IsMotherAwake)
         {
             CallHero(here);
             if (!Fight(here) && IsTogether(here))
             {
-                var target = targets.Select(static name => SceneObject.Find(name)).FirstOrDefault(target => target != null && IsStanding(target)
+                var target = Targets.Select(static name => SceneObject.Find(name)).FirstOrDefault(target => target != null && IsStanding(target)
                     && Vector2.Distance(target.Transform.Position.ToVector2(), here) < Near);
                 if (target != null) here = Strike(target);
                 else if (next < road.Length && Vector2.Distance(here, road[next]) <= Step) here = road[next++];
@@ -50,8 +53,10 @@ internal class Minigame5Winner : StagePlayer
         }
     }
 
-    /// <summary>Moving units don't attack, so only those that she has left behind get an order.</summary>
-    protected virtual void MeetMother(SceneObject? mother)
+    /// <summary>
+    /// She can't spit at those at her feet. Moving units don't attack, so only those that she has left behind get an order.
+    /// </summary>
+    private void MeetMother(SceneObject? mother)
     {
         if (mother == null || !IsStanding(mother)) return;
         var place = mother.Transform.Position.ToVector2();
@@ -60,7 +65,7 @@ internal class Minigame5Winner : StagePlayer
         UseHeroPowers();
         Aim(mother);
         foreach (var squad in Squads)
-            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Reach)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > AtHerFeet)
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
@@ -109,11 +114,11 @@ internal class Minigame5Winner : StagePlayer
     }
 }
 
-/// <summary>Has had enough when the mother gets up, and goes back to wait where it came from.</summary>
+/// <summary>Goes straight to the egg, and frees nobody on its way.</summary>
 [PlaysStage("Minigame5", GameDifficulty.Normal)]
 internal sealed class Minigame5Visitor : Minigame5Winner
 {
     public override bool Wins => false;
 
-    protected override void MeetMother(SceneObject? mother) => SendAll(Landing);
+    protected override IReadOnlyList<string> Targets { get; } = [Egg];
 }

@@ -104,11 +104,7 @@ internal sealed class Stage4Winner : Stage4Player
         base.Build();
         if (!IsCharging || Player.currentCommandPoints > 0) return;
         foreach (var name in Bases)
-        {
-            if (BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is not { Exists: true } refinery) continue;
-            var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
-            if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
-        }
+            if (!BuildTower(name, TowerType.MINIGUN)) ImproveShield(name);
     }
 
     /// <summary>One squad for each refinery, and the hero where he is needed most.</summary>

@@ -106,9 +106,7 @@ internal abstract class Stage7Player : StagePlayer
     {
         if (CaresForHome && (BuildFirstTower(East) || BuildFirstTower(West))) return;
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
-        if (refinery == null || !CaresForHome && CountTowers(refinery) > 1 || BuildTower(Home, TowerType.MINIGUN)) return;
-        var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
-        if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
+        if (refinery != null && (CaresForHome || CountTowers(refinery) < 2) && !BuildTower(Home, TowerType.MINIGUN)) ImproveShield(Home);
     }
 
     private bool BuildFirstTower(string crystals) => SceneObject.Find(crystals)!.Get<CheckpointScript>()!.GetStructure() is { Exists: true } refinery

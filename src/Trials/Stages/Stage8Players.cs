@@ -11,7 +11,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Stage8", GameDifficulty.Normal)]
 internal class Stage8Winner : GrumbleWinner
 {
-    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400, Siege = 250;
+    private const float Beaten = 0.45f, Healed = 0.75f, Near = 400, Siege = 250;
     private const int Many = 6;
 
     private static readonly Vector2 besideWalls = new(-110, -60);
@@ -43,11 +43,12 @@ internal class Stage8Winner : GrumbleWinner
     {
         base.Build();
         if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // unguarded bases are lost again
+        if (Player.Get<PlayerEnergyScript>()!.IsFull()) ImproveShield("Checkpoint0");
         CallHero(Home);
         if (IsCareless) return;
         UsePowersOnCrowds(crowd: 1); // Old Grumble is crowd enough
-        // Walls take long enough for it to charge again
-        if (!HasCome && NextBase is { } next && AreAllNear(PlaceOf(next), Siege)) ThrowGun(PlaceOf(next) + besideWalls);
+        // Walls take long enough for all powers to charge again
+        if (!HasCome && NextBase is { } next && AreAllNear(PlaceOf(next), Siege) && !ThrowGun(PlaceOf(next) + besideWalls)) UseHeroPowers();
     }
 }
 

@@ -105,6 +105,14 @@ internal abstract class StagePlayer : Component
 
     protected bool BuildTower(TowerHolderScript site, TowerType type) => Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
 
+    /// <summary>Buys or improves the shield of the player's refinery there, if there is one and the player can pay.</summary>
+    protected static void ImproveShield(string checkpoint)
+    {
+        var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
+        if (refinery == null || refinery.Get<CheckpointArmyStructureShieldControllerScript>() is not { } shield) return;
+        if (shield.CanBeUpgraded()) shield.Upgrade();
+    }
+
     /// <summary>Buys one special after the other, as long as there is energy.</summary>
     protected void ImproveGuns()
     {

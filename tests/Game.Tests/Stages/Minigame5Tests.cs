@@ -27,32 +27,6 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
-    public void The_mother_finishes_one_rest_before_the_next_and_is_safe_until_everybody_she_called_is_beaten()
-    {
-        Play("Minigame5");
-        GameLoop.RunSeconds(1);
-        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
-        GameLoop.RunSeconds(6);
-        var mother = GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!;
-        var fight = mother.Get<MotherFight>()!;
-        var calls = 0;
-        fight.EventBreakout.Add(() => calls++);
-        mother.SetFactor(0.6f);
-        GameLoop.RunSeconds(1);
-        mother.SetFactor(0.2f); // on her way, she loses enough for the second one too
-        GameLoop.RunSeconds(fight.longestRest - 2);
-        Assert.True(mother.invulnerable);
-        Assert.Equal(1, calls);
-        var first = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit.health != mother && unit.IsAlive());
-        GameLoop.RunSeconds(3);
-        Assert.Equal(2, calls);
-
-        foreach (var enemy in first) enemy.health!.Kill();
-        GameLoop.RunSeconds(8);
-        Assert.True(mother.invulnerable);
-    }
-
-    [Fact]
     public void A_mother_who_falls_in_the_last_second_is_beaten()
     {
         Play("Minigame5");

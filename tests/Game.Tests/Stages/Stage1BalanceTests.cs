@@ -17,7 +17,7 @@ public sealed class Stage1BalanceTests : SceneTest
 
     [Theory]
     [InlineData(GameDifficulty.Normal, 0.58f, 0.54f)]
-    [InlineData(GameDifficulty.Veteran, 0.42f, 0.26f)]
+    [InlineData(GameDifficulty.Veteran, 0.56f, 0.46f)]
     public void The_weakest_soldier_keeps_so_much_of_his_health_on_average(GameDifficulty difficulty, float inForest, float inLastWave)
     {
         Play("Stage1");

@@ -1,5 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
@@ -17,10 +17,8 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
     [NameOf("object")] private const string BossZone = "PatrolZoneboss";
-    [NameOf("object")] private const string Burrow = "SpawnerExt17";
-    [NameOf("pack")] private const string Brood = "Swarm";
     [NameOf("event")] private const string SecondAttack = "AreaTriggerStart";
-    [NameOf("text")] private const string MindSigns = "MINIGAME_5_MIND_SIGNS", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS", Goodbye = "MINIGAME_5_GOODBYE";
+    [NameOf("text")] private const string AtHerFeet = "MINIGAME_5_AT_HER_FEET", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS", Goodbye = "MINIGAME_5_GOODBYE";
 
     [NameOf("object")] private static readonly string[] prisonMarks =
         ["ObjectiveIndicatorReferencePrisoners1", "ObjectiveIndicatorReferencePrisoners2", "ObjectiveIndicatorReferencePrisoners3"];
@@ -32,10 +30,12 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
     private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
+    /// <summary>When the mother falls, so does the rest of her egg.</summary>
+    private static readonly ShakeCameraParameters fall = new() { time = 1.2f, magnitude = 8 };
+
     /// <summary>The larva in the egg.</summary>
     public Template larvaTemplate = null!;
 
-    private readonly SpawningEnemyGroup brood = new(); // also those who are left when the mother calls again
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
     private SceneObject enemyFellwrightLarva = null!;
@@ -116,9 +116,6 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         Work.Call(this, DiplomatsDelay, CallDiplomats);
         enemyFellwrightLarva.SetActive(true);
         enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(BossZone);
-        var fight = enemyFellwrightLarva.Get<MotherFight>()!;
-        fight.EventBreakout.Add(() => CallBrood(fight));
-        fight.Begin(world!.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.targetType == TargetType.Unit));
         defeatTimer = CreateTimeTrigger("TimeTriggerDefeat", TimeToWin);
         AddTriggerHandler(defeatTimer, _ =>
         {
@@ -129,14 +126,8 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveBreakTheEgg);
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
-        StageHint.Show(this, MindSigns);
+        StageHint.Show(this, AtHerFeet);
         Work.Call(this, ClockDelay, StartClock);
-    }
-
-    private void CallBrood(MotherFight fight)
-    {
-        SendPatrol(Burrow, new SendPackParameter { pack = Brood, patrolId = BossZone }, spawningEnemyGroup: brood);
-        WhenBeaten(brood, "Brood beaten", fight.EndRest);
     }
 
     private void CallDiplomats()
@@ -163,6 +154,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         if (defeatTimer != null) defeatTimer.DisableTrigger();
         StopClock();
         HideCurrentObjectiveIndicator();
+        fall.Shake(boss.Transform.Position);
         GenericLogic.KillAllLeftoverEnemies();
         boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
