@@ -30,7 +30,7 @@ internal sealed class NewcomersEyes
     private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyInRange(squad));
 
     /// <summary>The most urgent thing; null if nothing says what to do.</summary>
-    public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForAttackers() ?? LookForCard() ?? LookForGoal();
+    public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForAttackers() ?? LookForCard() ?? LookForGoal() ?? LookForEnemies();
 
     private static Sight? LookForWindow()
     {
@@ -80,6 +80,15 @@ internal sealed class NewcomersEyes
         return idle.Count == 0 ? null : new Sight("a marker", () => Send(idle.ConvertAll(SoldierOf), place));
     }
 
+    /// <summary>Squads that stand around while enemies are on the screen, for example at his base, are sent against them.</summary>
+    private Sight? LookForEnemies()
+    {
+        if (IsHudHidden || IsFighting) return null;
+        var enemy = world.GetPlayerUnits(Players.PLAYER_1).Find(enemy => enemy.IsAlive() && enemy.IsSeen && IsInView(PlaceOf(enemy)));
+        var idle = world.GetSquads().FindAll(static squad => squad.CanBeTouched() && !squad.IsMoving());
+        return enemy == null || idle.Count == 0 ? null : new Sight("enemies", () => Send(idle.ConvertAll(SoldierOf), PlaceOf(enemy)));
+    }
+
     private static List<ObjectiveIndicatorScript> FindMarkers()
     {
         var markers = new List<ObjectiveIndicatorScript>();
@@ -108,7 +117,7 @@ internal sealed class NewcomersEyes
     }
 
     private bool IsEnemyInRange(SquadBehaviour squad) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
-        enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < squad.GetEffectiveRange());
+        enemy.IsAlive() && Utils.IsInRange(PlaceOf(squad), PlaceOf(enemy), squad.GetEffectiveRange()));
 
     /// <summary>Stops the squads by sending them to where they are.</summary>
     private IEnumerator<Wait> Stop(List<SquadBehaviour> squads)
