@@ -18,6 +18,7 @@ internal abstract class Stage9Player : StagePlayer
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
 
+    private readonly Dictionary<SquadBehaviour, TargetableBehaviour> hunts = [];
     private int deployed;
     private bool isResting;
 
@@ -33,6 +34,25 @@ internal abstract class Stage9Player : StagePlayer
     }
 
     protected bool IsResting() => isResting = Health < (isResting ? Healed : Weak);
+
+    /// <summary>Every second squad stops a crawler on its way, the others stay at the console.</summary>
+    protected void Hold()
+    {
+        var crawler = FindEnemies(AtConsole, float.MaxValue).Find(static enemy => enemy.Get<TowerCrawlerScript>() != null);
+        foreach (var (number, squad) in Squads.Index())
+        {
+            if (squad.IsTeleporting) continue;
+            if (crawler == null || number % 2 != 0) hunts.Remove(squad);
+            else if (hunts.GetValueOrDefault(squad) == crawler) continue;
+            else
+            {
+                hunts[squad] = crawler;
+                Attack(squad, crawler);
+                continue;
+            }
+            if (squad.rallyPoint != AtConsole) squad.ChangeSquadPosition(AtConsole, showFeedback: false);
+        }
+    }
 }
 
 /// <summary>
@@ -54,7 +74,8 @@ internal sealed class Stage9Winner : Stage9Player
             if (IsOurs(FirstCrystals)) DeployAll(NextBase());
             CallHero(NextBase());
             UsePowersOnCrowds();
-            SendAll(Goal > 0 ? AtConsole : NextPlace());
+            if (Goal > 0) Hold();
+            else SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -104,7 +125,8 @@ internal sealed class Stage9Builder : Stage9Player
                 if (IsOurs(crystals) && Player.currentCommandPoints == 0) BuildTower(crystals, TowerType.ROCKET);
             if (Goal > 0) ImproveGuns();
             UsePowersOnCrowds();
-            SendAll(Goal > 0 || next == null ? AtConsole : Beside(IsResting() ? front : next));
+            if (Goal > 0) Hold();
+            else SendAll(next == null ? AtConsole : Beside(IsResting() ? front : next));
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }

@@ -37,7 +37,12 @@ internal sealed partial class RocketTowerTestSceneScript
     {
         var target = new AttackTarget();
         target.SetTarget(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Find(static enemy => enemy.targetType == TargetType.Unit));
-        var missile = target.HasTarget() ? PoolManager.Spawn(missileTemplate) : null;
+        if (target.HasTarget()) SpawnMissile(target);
+    }
+
+    private void SpawnMissile(AttackTarget target)
+    {
+        var missile = PoolManager.Spawn(missileTemplate);
         if (missile == null) return;
         missile.Get<MissileBehaviour>()!.Fire(Transform.Position, target);
         missile.Get<ProjectileDamageScript>()!.Configure(Object, new Damage { minDamage = MissileDamage, maxDamage = MissileDamage }, [Players.PLAYER_1], null);

@@ -142,11 +142,12 @@ public sealed class CampaignMapTests : SceneTest
         var window = FindOpen();
         for (var i = 0; i < 3 && window!.IsOpen(); i++) Tap(Key.Escape, 0.3); // the first visit is explained
         Assert.True(LevelSelectionSceneScript.GetInstance()!.NoWindowOpen);
+        GameLoop.RunSeconds(0.4); // the panel works again when it has come back
         foreach (var isStage in (bool[])[false, true])
         {
             ClickAt(place, 1);
             Assert.Equal(window, FindOpen());
-            Tap(Key.Escape, 0.32);
+            Tap(Key.Escape, isStage ? 0.32 : 0.65);
             if (isStage) ClickStage(2);
             else ClickAt(place, 1);
             Assert.Equal(isStage ? Briefing : window, FindOpen());

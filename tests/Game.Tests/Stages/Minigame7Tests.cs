@@ -17,6 +17,23 @@ public sealed class Minigame7Tests : SceneTest
         Assert.Equal(PeripheralDoorScript.State.Closed, door.doorState);
     }
 
+    /// <summary>It can be there before the player, who needs the bridge.</summary>
+    [Fact]
+    public void Who_opens_a_bridge_after_a_machine_has_touched_its_console_keeps_it_open()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(1);
+        var console = GameObjectExtensions.Find<CapturableScript>("PeripheralSwitch1CapturableTrigger")!;
+        var bridge = SceneObject.Find("Bridge 1")!.Get<SwitchableScript>()!;
+        console.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(1);
+        Assert.True(console.IsCapturable());
+        console.CaptureForSoldiers();
+        GameLoop.RunSeconds(5);
+        Assert.Equal((SwitchState.TurnedOn, false), (bridge.state, console.IsCapturable()));
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(GameDifficulty.Easy)]
     [InlineData(GameDifficulty.Normal)]

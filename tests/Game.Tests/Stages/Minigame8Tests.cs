@@ -9,7 +9,7 @@ public sealed class Minigame8Tests : SceneTest
     private static readonly Vector2 home = new(0, 330);
 
     [Fact]
-    public void Machines_that_drive_the_player_from_the_middle_switch_neither_take_it_nor_stay_there()
+    public void Machines_that_drive_the_player_from_the_middle_switch_go_home_even_if_they_take_it()
     {
         Play("Minigame8");
         GameLoop.RunSeconds(1);
@@ -23,12 +23,13 @@ public sealed class Minigame8Tests : SceneTest
         var home = squad.rallyPoint;
         squad.ForceRelocate(middle.Transform.Position.ToVector2());
         GameLoop.RunSeconds(12);
-        Assert.InRange(console.captureCooldown.current, 8, 13); // machines in the ring don't stop the clock
+        Assert.InRange(console.captureCooldown.current, 3, 13);
         squad.ForceRelocate(home);
         GameLoop.RunSeconds(20);
         Assert.True(CountBelow() > 3);
-        GameLoop.RunSeconds(70);
-        Assert.Equal("", console.currentPlayer);
+        GameLoop.RunSeconds(90);
+        Assert.NotEqual(Players.PLAYER_0, console.currentPlayer);
+        Assert.True(console.IsCapturable());
         Assert.InRange(CountBelow(), 0, 8);
         Assert.Empty(complaints);
     }

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -16,5 +17,28 @@ public sealed class Stage9Tests : SceneTest
         for (var end = Time.Now + 120; console.GetCapturePlayer() != Players.PLAYER_1 && Time.Now < end;) GameLoop.RunSeconds(0.5);
         GameLoop.RunSeconds(2);
         Assert.Equal("The machines are taking it back!", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
+    }
+
+    [Fact]
+    public void A_crawler_goes_to_the_nearest_tower_and_takes_only_its_site()
+    {
+        Play("Stage9");
+        GameLoop.RunSeconds(5);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var crystals = SceneObject.Find("Checkpoint1")!;
+        crystals.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3);
+        player.energy!.SetCurrentEnergy(500);
+        var sites = crystals.Get<CheckpointScript>()!.GetTowerHolders();
+        foreach (var site in sites) Assert.NotNull(player.BuildTower(TowerType.MINIGUN, site));
+        GameLoop.RunSeconds(3);
+
+        var crawler = PoolManager.Spawn(Assets.LoadTemplate("peripheral/crawler")!)!;
+        crawler.Transform.Place(sites[0].Transform.Position - new Vector3(50, 0, 0));
+        for (var end = Time.Now + 40; !sites[0].IsBlocked && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        GameLoop.RunSeconds(6); // until the tower is gone
+        Assert.Equal(sites.Select((_, number) => number == 0), sites.Select(static site => site.IsBlocked));
+        Assert.Equal(sites.Select((_, number) => number == 0), sites.Select(static site => site.IsEmpty));
+        Assert.Empty(complaints);
     }
 }

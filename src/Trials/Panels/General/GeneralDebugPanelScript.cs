@@ -88,7 +88,7 @@ public sealed class GeneralDebugPanelScript : Component
     }
 
     /// <summary>Also works before the map has the button.</summary>
-    private static void ChoosePlanet()
+    private static void ShowPlanetSelection()
     {
         SceneObject.FindFirst<HudViewScript>()?.planetSelectionButton.Clicked.Raise();
     }
@@ -119,7 +119,7 @@ public sealed class GeneralDebugPanelScript : Component
     private void AddMachineButtons()
     {
         foreach (var (text, scene) in Places) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
-        sheet.AddButton("Choose a planet", Tone.Gold, ChoosePlanet);
+        sheet.AddButton("Choose a planet", Tone.Gold, ShowPlanetSelection);
         sheet.AddButton("Texture memory", Tone.Grey, TextureMemoryDebugger.Toggle);
         sheet.AddButton("Unload unused assets", Tone.Grey, Utils.UnloadUnusedAssets);
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>

@@ -35,6 +35,16 @@ internal static class WeaponSounds
             ..Ring(240, .22, .3, Plate),
         ], Room: .22, Drive: 1.8, Takes: 3),
 
+        // Four batteries are emptied into a gun as large as a house, and its lock closes.
+        new("army-cannon-arming",
+        [
+            new(Saw, Pitch: 41, PitchTo: 165, Sweep: 1.4, Attack: .15, Hold: 1.2, Decay: .15, LowPass: 320, LowPassTo: 2400, Tremolo: .4, TremoloRate: 14,
+                Gain: .9, Drive: 1.5, Voices: 2, Width: .4),
+            new(Sine, Pitch: 196, PitchTo: 1175, Sweep: 1.4, Attack: .5, Hold: .8, Decay: .15, Bell: 1.4, BellRatio: 2, Gain: .5, Width: .5, Spread: 12),
+            new(Dust, Pitch: 40, Attack: .3, Hold: 1, Decay: .2, BandPass: 2600, Resonance: 1.5, Gain: .7, Width: .8),
+            ..Ring(170, .2, .9, Plate, at: 1.45),
+        ], Room: .2, Drive: 1.4),
+
         new("laser",
         [
             new(Saw, Pitch: 1250, PitchTo: 210, Sweep: .2, Bend: 2, Decay: .3, LowPass: 4200, LowPassTo: 900, Gain: .6, Voices: 2, Spread: 14, Width: .3),

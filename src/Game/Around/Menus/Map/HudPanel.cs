@@ -3,10 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>
-/// A panel on the map that can slide out of the window. It can be used as soon as it comes back, because the player's next click often follows
-/// immediately after he has closed a window.
-/// </summary>
+/// <summary>A panel on the map that can slide out of the window. It can't be used while it moves.</summary>
 [Requires(typeof(CanvasGroup))]
 [Requires(typeof(RectTransform))]
 public sealed class HudPanel : Component
@@ -24,8 +21,12 @@ public sealed class HudPanel : Component
 
     public void SlideIn(Action? completed = null)
     {
-        (group.Alpha, group.BlocksPointer, group.Interactable) = (1, true, true);
-        Move(Vector2.Zero, InTime, Easing.CubicOut, () => completed?.Invoke());
+        (group.Alpha, group.BlocksPointer, group.Interactable) = (1, true, false);
+        Move(Vector2.Zero, InTime, Easing.CubicOut, () =>
+        {
+            group.Interactable = true;
+            completed?.Invoke();
+        });
     }
 
     public void SlideOut()

@@ -28,9 +28,6 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>The share of its health with which it leaves.</summary>
     [PerUse] public float leavesAt;
 
-    /// <summary>The share of its health that no hit can take, such as what is left when something has to happen first.</summary>
-    [PerUse] public float holdsAt;
-
     private readonly HealthEvent healthEvent = new();
     private float[]? difficultyDamageResistanceMultiplier;
     private DamageData lastDamageData;
@@ -72,9 +69,6 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>What is left until it is beaten, from 0 to 1.</summary>
     public float GetFactorToLose() => Math.Max(0, (GetFactor() - leavesAt) / (1 - leavesAt));
 
-    /// <summary>True when hits have taken all that they can.</summary>
-    public bool IsHeld => currentHealth <= initHealth * holdsAt;
-
     public void SetFactor(float factor) => currentHealth = initHealth * factor;
     public bool IsLessThan(float fraction) => fraction >= currentHealth / initHealth;
     public bool IsFull() => Math.Abs(initHealth - currentHealth) < Utils.EPSILON_HEALTH;
@@ -101,10 +95,8 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         if (armor != null) damageData = armor.RecalculateDamage(damageData);
         if (invulnerable) return;
 
-        var before = currentHealth;
         if (damageData.instakill) currentHealth = 0;
         else if (damageData.damage > 0) currentHealth -= damageData.damage;
-        if (holdsAt > 0) currentHealth = Math.Max(currentHealth, Math.Min(before, initHealth * holdsAt));
         EventDamageReceived.Raise(this, damageData);
         if (currentHealth > 0 || deaths != deathsBefore) return;
         lastDamageData = damageData;

@@ -28,6 +28,7 @@ public static class UniqueGameObjects
     public static readonly string RESOURCE_VIEW_ID = "ResourcesView";
     public static readonly string HUD_ALERT_VIEW_ID = "HudAlertView";
     public static readonly string TIMER_VIEW_ID = "TimerView";
+    public static readonly string GAME_OPTIONS_VIEW_ID = "GameOptions";
     public static readonly string CINEMATICS_CONTROLLER_ID = "~CinematicsController";
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 

@@ -70,8 +70,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     /// <summary>Opens the options window with the list of keys.</summary>
     public static void ShowHotkeysScreen()
     {
-        var options = SceneObject.FindFirst<StandaloneGameOptionsViewScript>();
-        if (options == null) return;
+        if (UniqueGameObjects.GetGameOptions() is not StandaloneGameOptionsViewScript options) return;
         options.selectHotkeysScreen = true;
         GameSceneScript.GetInstance().ShowGameOptions();
     }

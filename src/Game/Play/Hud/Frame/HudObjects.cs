@@ -19,6 +19,9 @@ public static class HudObjects
         public static ResourcesViewScript? GetResourcesView() => GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
         public static TimerViewScript? GetTimerView() => GameObjectExtensions.Find<TimerViewScript>(UniqueGameObjects.TIMER_VIEW_ID);
 
+        /// <summary>To open it, call <see cref="GameSceneScript.ShowGameOptions"/>, which also pauses the battle.</summary>
+        public static GameOptionsView? GetGameOptions() => GameObjectExtensions.Find<GameOptionsView>(UniqueGameObjects.GAME_OPTIONS_VIEW_ID);
+
         /// <summary>Null in scenes where no player can buy anything.</summary>
         public static PlayerEnergyScript? GetMainPlayerEnergy() => GameObjectExtensions.Find<PlayerEnergyScript>(UniqueGameObjects.PLAYER_MAIN_ID);
     }

@@ -35,6 +35,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     private readonly TriggerHandlersContainer handlers = new();
     private readonly AchievementLogics achievementLogics = new();
     private TriggerProcessor? triggerProcessor;
+    private SquadDefinitionsProvider? squadDefinitionsProvider;
 
     /// <summary>The director of the running stage.</summary>
     [Living]
@@ -57,7 +58,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     public bool InCinematicMode { get; set; }
 
     /// <summary>Null for a stage without formations.</summary>
-    public SquadDefinitionsProvider? SquadDefinitions { get; private set; }
+    public SquadDefinitionsProvider? GetSquadDefinitionsProvider() => squadDefinitionsProvider;
 
     /// <summary>Watches for an award that the player doesn't have yet.</summary>
     public void AddAchievementLogic(string id, AchievementIngameLogic logic)
@@ -114,7 +115,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     {
         GameSceneScript.GetInstance(); // its scene also ends a pause when the player leaves
         if (formationsDefinitionsAsset is { } formations)
-            SquadDefinitions = new SquadDefinitionsJsonProvider($"{formations.Name}.json", formations.Text, problem => Log.Error(problem.ToString()));
+            squadDefinitionsProvider = new SquadDefinitionsJsonProvider($"{formations.Name}.json", formations.Text, problem => Log.Error(problem.ToString()));
         Init();
         CreateMissions();
         CreateCustomStageLogic();

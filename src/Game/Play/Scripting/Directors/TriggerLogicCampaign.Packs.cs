@@ -88,8 +88,8 @@ public partial class TriggerLogicCampaign
     {
         var spawner = GetSpawnerWithCheck(spawnerId);
         if (spawner == null) return Spawner.PackInstanceNumberNone;
-        if (SquadDefinitions == null) Log.Error("Formations file not configured", this);
-        else if (SquadDefinitions.GetSquadDefinition(parameter.formationId) is not { } squad) Log.Error($"There is no formation \"{parameter.formationId}\"", this);
+        if (GetSquadDefinitionsProvider() is not { } formations) Log.Error("Formations file not configured", this);
+        else if (formations.GetSquadDefinition(parameter.formationId) is not { } squad) Log.Error($"There is no formation \"{parameter.formationId}\"", this);
         else
         {
             var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;

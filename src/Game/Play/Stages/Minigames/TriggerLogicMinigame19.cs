@@ -10,19 +10,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit, but
-/// locks itself now and then. This round repeats until it is destroyed.
+/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit.
+/// This round repeats until it is destroyed.
 /// </summary>
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
-    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", LockedAgain = "MINIGAME_19_LOCKED_AGAIN", LockOpens = "MINIGAME_19_LOCK_OPENS";
-    [NameOf("text")] private const string ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL";
 
     private const int ClosePortals = 0; // the goal's index
 
     // Seconds
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f, AnnouncedFor = 5;
+    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f;
 
     public List<PortalRound> rounds = [];
 
@@ -33,17 +32,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
-    /// <summary>How much of its health is left, in percent, each time it locks itself again. No hit takes more before that.</summary>
-    public List<float> locksAt = [];
-
-    /// <summary>In seconds.</summary>
-    public float staysLocked = 10;
-
-    /// <summary>Around the Gyrodrome. It empties until the lock opens.</summary>
-    public CaptureIndicatorCanvasViewScript lockRing = null!;
-
     private int opened, closed;
-    private Notification announced;
 
     protected override void Init()
     {
@@ -116,41 +105,12 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     private void OpenGyrodrome()
     {
-        Unlock();
+        gyrodrome.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_1);
+        gyrodrome.EnableSpawn();
+        gyrodrome.BuildAtOnce();
         gyrodrome.Get<HotkeyViewElementScript>()!.descriptionKey = Unlocked;
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
-        Work.Start(this, LockAgain());
-    }
-
-    private void Unlock()
-    {
-        gyrodrome.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_1);
-        gyrodrome.EnableSpawn();
-        gyrodrome.BuildAtOnce();
-    }
-
-    private IEnumerator<Wait> LockAgain()
-    {
-        var (targetable, health) = (gyrodrome.Get<TargetableBehaviour>()!, gyrodrome.Get<HealthBehaviour>()!);
-        foreach (var part in locksAt)
-        {
-            health.holdsAt = part / 100;
-            while (!health.IsHeld) yield return Wait.Physics;
-            if (!health.IsAlive()) yield break;
-            targetable.ChangePlayer(Players.PLAYER_3);
-            gyrodrome.DisableSpawn(); // nobody could shoot at its vehicles either
-            BattleNotices.Tell(NotificationType.None, LockedAgain, LockOpens, AnnouncedFor, ref announced);
-            lockRing.Show();
-            for (var left = staysLocked; left > 0; left -= Time.PhysicsStep)
-            {
-                lockRing.Fill(left / staysLocked);
-                yield return Wait.Physics;
-            }
-            lockRing.Hide();
-            Unlock();
-        }
-        health.holdsAt = 0;
     }
 }

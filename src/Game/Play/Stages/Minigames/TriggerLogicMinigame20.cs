@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
 {
-    private const float HomeRange = 150, LookAgain = 0.5f, DefeatDelay = 2.5f;
+    private const float HomeRange = 150, LookAgain = 1, DefeatDelay = 2.5f;
 
     /// <summary>Where the wolves leave the field.</summary>
     public SceneObject dissappearArea = null!;

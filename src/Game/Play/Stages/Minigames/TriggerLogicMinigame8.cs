@@ -44,7 +44,10 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     {
         base.CreateCustomStageLogic();
         CountSides();
-        middleSwitch.EventOnStartCapturing.Add(static console => UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown));
+        middleSwitch.EventOnStartCapturing.Add(static console =>
+        {
+            if (console.capturePlayer == Players.PLAYER_0) UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown);
+        });
         middleSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
     }
 }

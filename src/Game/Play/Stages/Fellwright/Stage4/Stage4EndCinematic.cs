@@ -1,5 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -29,7 +31,11 @@ public sealed class Stage4EndCinematic : StageEndCinematic
     /// <summary>The parent object of the places that are hit.</summary>
     public SceneObject explosionsParent = null!;
 
+    /// <summary>Played while the cannon charges.</summary>
+    [NameOf("sound")] public string cannonSoundName = "ArmyCannonArmingSound";
+
     private readonly List<Stage4ArmySpecialCannonExplosionScript> explosions = [];
+    private IAudiable cannonSound = null!;
 
     public override void StartCinematicMode()
     {
@@ -45,7 +51,13 @@ public sealed class Stage4EndCinematic : StageEndCinematic
         if (sight != null) Tween.Value(sight.Object, sight.visionRange, CannonSight, duration, range => sight.visionRange = range);
     }
 
-    public void PlayCannonShootAnimation() => cannonScript.PlayShootAnimation();
+    public void PlayCannonShootAnimation()
+    {
+        cannonScript.PlayShootAnimation();
+        PlayCannonArmingSound();
+    }
+
+    public void PlayCannonArmingSound() => cannonSound.Play(cannonScript.Transform);
 
     /// <summary>Removes everyone else from the picture.</summary>
     public void MoveCameraToFellwrightsPosition()
@@ -72,6 +84,7 @@ public sealed class Stage4EndCinematic : StageEndCinematic
     protected override void OnCreate()
     {
         base.OnCreate();
+        cannonSound = new AudioHandlerSoundGroup(cannonSoundName);
         explosionsParent.GetAllInChildren(explosions, includeInactive: true);
     }
 

@@ -24,7 +24,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         Siege225 = "Siege225", Siege240 = "Siege240", Siege275 = "Siege275", Siege315 = "Siege315",
         Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410",
         Raid25 = "Raid25", Raid60 = "Raid60", Raid95 = "Raid95", Raid130 = "Raid130", Raid165 = "Raid165",
-        Raid200 = "Raid200", RaidInstead = "Raid instead", Raid240 = "Raid240";
+        Raid200 = "Raid200", RaidInstead = "Raid instead", Raid240 = "Raid240",
+        Crawler80 = "Crawler80", Crawler145 = "Crawler145", Crawler210 = "Crawler210";
 
     // Seconds.
     private const float ArmyNeeds = 7, OthersNeed = 15, SightOpens = 1.5f, HighSongDelay = 240, KillFrom = 4.9f, KillUntil = 5.5f, HudFade = 0.5f;
@@ -130,6 +131,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         [
             Siege15, SiegeEach40, Siege50, Siege90, Siege120, Siege225, Siege240, Siege275, Siege315, Siege380, Siege400, Siege410,
             Raid25, Raid60, Raid95, Raid130, Raid165, Raid200, RaidInstead, Raid240,
+            Crawler80, Crawler145, Crawler210,
         ])
             GenericLogic.ActivateTriggerByName(wave);
     }
