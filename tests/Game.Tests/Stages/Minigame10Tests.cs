@@ -5,16 +5,15 @@ namespace Quellmarch.Game.Tests.Stages;
 /// <summary>A hero, a walking turret, and snipers.</summary>
 public sealed class Minigame10Tests : SceneTest
 {
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void It_is_lost_with_either_of_them(bool turretFalls)
+    [Fact]
+    public void It_is_lost_when_both_have_fallen()
     {
         Play("Minigame10");
         GameLoop.RunSeconds(5);
+        SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(4);
         Assert.False(GenericLogic.IsGameFinished);
-        var victim = turretFalls ? SceneObject.FindFirst<PowerDropgunScript>()!.Object : SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!;
-        victim.Get<HealthBehaviour>()!.Kill();
+        SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(4);
         Assert.True(GenericLogic.IsGameFinished);
         Assert.Empty(complaints);

@@ -9,16 +9,14 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A hero and a walking turret are the whole army, and neither may fall. The turret lands after him and stays permanently, and the player
-/// can't drop others.
+/// A hero and a walking turret are the whole army. The turret lands after him and stays permanently, and the player can't drop others.
 /// </summary>
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
 
     // Seconds from the start.
-    private const float TurretFalls = 1, TurretStands = 2;
-    private const float DefeatDelay = 2.5f;
+    private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
 
     /// <summary>Where the turret lands.</summary>
     public SceneObject turretStartPosition = null!;
@@ -30,16 +28,17 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     {
         base.Init();
         UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
-        AllowSendingHome(false); // without the turret, the mission could be neither won nor lost
+        AllowSendingHome(false); // he would land behind the barriers
     }
 
-    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed: see WatchBoth
+    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed
 
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
         Work.Call(this, TurretFalls, SpawnTurret);
-        Work.Call(this, TurretStands, WatchBoth);
+        Work.Call(this, TurretStands, WatchTurret);
+        Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
     /// <summary>Uses this stage's settings, which make the turret walk and never leave.</summary>
@@ -52,7 +51,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     }
 
     /// <summary>Any damage to the turret costs the player the award.</summary>
-    private void WatchBoth()
+    private void WatchTurret()
     {
         var turret = SceneObject.FindFirst<PowerDropgunScript>();
         if (turret == null)
@@ -63,8 +62,6 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
-        CreateDefeatConditionForObject(health, DefeatDelay);
-        CreateDefeatConditionForObject(SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!.Get<HealthBehaviour>()!, DefeatDelay);
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
     }
 }
