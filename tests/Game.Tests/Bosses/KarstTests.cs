@@ -63,6 +63,20 @@ public sealed class KarstTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void He_calls_his_next_power_even_if_his_pain_was_interrupted()
+    {
+        Come();
+        When(powers.powersController.IsLoadingPowers);
+        var charges = new List<RaadBossPowerBaseScript>();
+        powers.powersController.Object.GetAllInChildren(charges);
+        foreach (var charge in charges) charge.Get<HealthBehaviour>()!.Kill();
+        When(() => powers.isActive);
+        powers.StopRunning(); // as a stun does
+        boss.GetInChildren<RaadBossModel>()!.FireRepulsion(static () => { }, static () => { });
+        When(powers.powersController.IsLoadingPowers);
+    }
+
     [Theory]
     [InlineData(GameDifficulty.Easy, 20003, 8000, 3, 4, 3)]
     [InlineData(GameDifficulty.Impossible, 26003.9f, 4800, 6, 7, 6)]

@@ -21,6 +21,7 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
     public bool skipStartCooldown;
 
     private readonly Accumulator cooldown = new() { total = 10 };
+    private readonly Accumulator silence = new() { total = 3 }; // after an interrupted movement, which may never report its end
     private readonly Damage damageToBoss = new(); // for each destroyed charge
 
     private RaadBossModel model = null!;
@@ -68,6 +69,9 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
     public override void RunPassive()
     {
         if (!isActive && CurrentState == State.IDLE) cooldown.Increase(Time.Delta);
+        var isSilent = !isActive && !hit && CurrentState is State.LOADING or State.FIRING && !powersController.IsLoadingPowers();
+        if (!isSilent) silence.Deplete();
+        else if (silence.IsDue(Time.Delta)) Rest();
     }
 
     public override bool Run()
