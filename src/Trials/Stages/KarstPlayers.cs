@@ -53,13 +53,12 @@ internal abstract class KarstPlayer : StagePlayer
 }
 
 /// <summary>
-/// Destroys the charges, a different one with each squad, and keeps the Rarozira behind the squads until the portal opens. All units avoid
-/// dangerous ground.
+/// Destroys the charges, and keeps the Rarozira behind the squads until the portal opens. All units avoid dangerous ground.
 /// </summary>
 [PlaysStage("karst", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class KarstWinner : KarstPlayer
 {
-    private const float Hurt = 0.6f;
+    private const float Hurt = 0.6f, WellInRange = 0.9f;
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
     private static readonly Vector2 BelowCharge = new(0, -60);
@@ -80,6 +79,7 @@ internal class KarstWinner : KarstPlayer
         dangers.Look();
         Deploy("ArmySniper", portal + Rear);
         CallHero(portal + Watch);
+        UsePowersOnCrowds(crowd: 1);
         var intruders = FindIntruders();
         foreach (var squad in Squads)
         {
@@ -117,11 +117,15 @@ internal class KarstWinner : KarstPlayer
         return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
     }
 
+    /// <summary>Goes for the nearest charge, and stops when it is in range: squads only shoot while they stand.</summary>
     private void Attack(SquadBehaviour squad, List<TargetableBehaviour> charges, Vector2 watch)
     {
-        var nearest = charges.MinBy(charge => Vector2.Distance(charge.Transform.Position.ToVector2(), squad.rallyPoint));
-        SendSafely(squad, nearest == null ? watch : nearest.Transform.Position.ToVector2() + BelowCharge);
-        if (charges.Count > 1) charges.Remove(nearest!);
+        var here = squad.Transform.Position.ToVector2();
+        var nearest = charges.MinBy(charge => Vector2.Distance(charge.GetPosition(), here));
+        if (nearest == null) SendSafely(squad, watch);
+        else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
+            SendSafely(squad, nearest.GetPosition() + BelowCharge);
+        else if (squad.IsMoving()) squad.StopSquad();
     }
 
     private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad.Transform.Position.ToVector2(), place));
