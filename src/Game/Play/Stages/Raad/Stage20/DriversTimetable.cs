@@ -18,6 +18,7 @@ public sealed class DriversTimetable : Component
     private const float AnnouncedFor = 5, QuietNeeded = 4;
 
     private const float Court = 260; // the radius of the yard around a Gyrodrome
+    private const float Threshold = 420; // those who are closer to the portal are in the army's way
 
     public Spawner portal = null!;
     public List<GyrodromeStop> stops = [];
@@ -87,8 +88,27 @@ public sealed class DriversTimetable : Component
     /// <summary>True if no enemy has come into view for some time. Enemies that just stand there don't count.</summary>
     public bool IsYardEmpty() => quiet >= QuietNeeded;
 
-    /// <summary>True while no enemy is in view or on its way out of the portal.</summary>
-    public bool IsNobodyThere() => !IsSomebodyComing();
+    /// <summary>True while no enemy is in view before the portal, or on its way out of it.</summary>
+    public bool IsNobodyThere() => !portal.IsSpawning() && CountInTheWay() == 0;
+
+    /// <summary>Updates the goals to beat those who are left. The story also calls it when it has ticked one off.</summary>
+    public void UpdateLastGoals()
+    {
+        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
+        foreach (var name in lastObjectives)
+        {
+            if (director.FindObjective(MissionType.Primary, name, this) is not { } last) return;
+            if (!last.IsDone)
+            {
+                FlagNext(director, last);
+                return;
+            }
+            last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
+        }
+        if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { IsDone: false } march) return;
+        var inTheWay = CountInTheWay();
+        march.UpdateProgress(inTheWay, inTheWay);
+    }
 
     protected override void OnPhysicsStep()
     {
@@ -119,25 +139,6 @@ public sealed class DriversTimetable : Component
             front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // includes units that came through an elite's portal
-    }
-
-    /// <summary>Updates the goals to beat those who are left.</summary>
-    private void UpdateLastGoals()
-    {
-        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
-        foreach (var name in lastObjectives)
-        {
-            if (director.FindObjective(MissionType.Primary, name, this) is not { } last) return;
-            if (!last.IsDone)
-            {
-                FlagNext(director, last);
-                return;
-            }
-            last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
-        }
-        if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { IsDone: false } march) return;
-        var inTheWay = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(IsInTheWay);
-        march.UpdateProgress(inTheWay, inTheWay);
     }
 
     /// <summary>Counts those who are left, and marks one at a time: the one that is closest to the player's squads.</summary>
@@ -210,6 +211,13 @@ public sealed class DriversTimetable : Component
 
     private bool IsSomebodyComing() =>
         IsRunning || portal.IsSpawning() || UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Exists(IsInTheWay);
+
+    private int CountInTheWay()
+    {
+        var threshold = portal.Transform.Position.ToVector2();
+        return UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)
+            .Count(enemy => IsInTheWay(enemy) && Vector2.Distance(enemy.GetPosition(), threshold) < Threshold);
+    }
 
     private static bool IsInTheWay(TargetableBehaviour enemy) =>
         enemy.IsAlive() && (enemy.NavMovementBehaviour != null || IsOpenRift(enemy)) && VisiblityLayers.IsVisible(enemy.Object);
