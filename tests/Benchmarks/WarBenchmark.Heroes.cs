@@ -21,7 +21,7 @@ internal static partial class WarBenchmark
     {
         var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
         if (Figures.IsRehearsal) keys.RemoveAll(static key => key != HeroesConstants.HeroMarineKey);
-        var steps = keys.ToDictionary(static key => key, static key => BattleClock.Compare(() => UsePowers(key), BattleClock.TurnsOfLong).With.Step);
+        var steps = keys.ToDictionary(static key => key, static key => BattleClock.Compare(() => UsePowers(key)).With.Step);
         var marine = steps[HeroesConstants.HeroMarineKey];
         var (heaviest, most) = steps.MaxBy(static step => step.Value);
         Console.WriteLine(FormattableString.Invariant($"{heaviest} in a battle, the dearest of {keys.Count} heroes: a physics step takes {most:0.00} of its budget, ")
