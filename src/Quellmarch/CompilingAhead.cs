@@ -26,7 +26,7 @@ internal static class CompilingAhead
         new Thread(CompileAll) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
     });
 
-    private static void CompileAll()
+    public static void CompileAll()
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (Array.Exists(inBattle, name => assembly.GetName().Name!.StartsWith(name, StringComparison.Ordinal)))

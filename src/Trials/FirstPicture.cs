@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Ends the program as soon as a scene has been drawn, and reports how long the program has been running.</summary>
+/// <summary>Ends the program as soon as a scene has been drawn, and reports how long the program has been running and how much it worked.</summary>
 public sealed class FirstPicture : Component
 {
     public const string Says = "first picture after ";
@@ -25,7 +25,7 @@ public sealed class FirstPicture : Component
         if (isDrawn)
         {
             var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Says}{age.TotalSeconds:0.000} s"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Says}{age.TotalSeconds:0.000} s; {ProcessorTime.Now}"));
             GameLoop.RequestQuit();
         }
         isDrawn = true;

@@ -1,43 +1,53 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// The limits for a physics step, as a multiple of a bare loop in which as many objects as a large battle has fighters move and
-/// look for their nearest enemy. If they were compared with another battle instead, a game that became slower everywhere would
-/// stay within all limits.
+/// A bare loop in which as many objects as a large battle has fighters move and look for their nearest enemy. Times are multiples of
+/// its steps, because a slower or busier machine slows both down. If battles were only compared with each other instead, a game that
+/// became slower everywhere would stay within all limits.
 /// </summary>
 internal static class BareBattle
 {
-    private const int Fighters = 400, Steps = 101;
+    public const int Fighters = 400;
 
-    /// <summary>A battle of this size took 0.6 of it when this was written.</summary>
-    private const double Budget = 4;
+    /// <summary>As many steps may pass during a physics step of the game.</summary>
+    public const double Budget = 3.5;
 
-    private static double lowest = double.MaxValue;
+    private const int Steps = 101;
+
+    /// <summary>In milliseconds, where the limits for times were set.</summary>
+    private const double UsualStep = 0.135;
 
     private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
 
-    /// <summary>Says how much of the budget something costs, and judges it.</summary>
-    public static string Judge(string what, double milliseconds, double most, string ofWhat = "a step's")
-    {
-        Run();
-        var share = milliseconds / (Budget * lowest);
-        return FormattableString.Invariant($"{share:0.00} of {ofWhat} budget, {Figures.Judge(what, share, most)}");
-    }
+    /// <summary>How many times slower the machine is at the moment than the one where the limits were set.</summary>
+    public static double Slowness => Figures.Median(Enumerable.Range(0, Steps).Select(static _ => Step())) / UsualStep;
 
-    /// <summary>The same for a single fighter.</summary>
-    public static string JudgeOne(string what, double milliseconds, double most) => Judge(what, milliseconds * Fighters, most, "a fighter's");
-
-    /// <summary>Runs between the other measurements too, because its lowest time counts, like theirs.</summary>
-    public static void Run()
+    /// <summary>The share of a physics step's budget that something short takes. Both take turns, and most of them decide.</summary>
+    public static double Measure(Action action)
     {
-        for (var i = 0; i < Steps; i++)
+        Figures.WarmUp(() =>
+        {
+            for (var i = 0; i < Steps; i++) action();
+        });
+        var shares = new List<double>();
+        for (var i = 0; i < Figures.Full(Steps); i++)
         {
             var start = ThreadClock.Milliseconds;
-            foreach (var fighter in fighters) fighter.Step(fighters);
-            lowest = Math.Min(lowest, ThreadClock.Milliseconds - start);
+            action();
+            shares.Add((ThreadClock.Milliseconds - start) / (Budget * Step()));
         }
+        return Figures.Median(shares);
+    }
+
+    /// <summary>Returns the milliseconds of processor time that it takes.</summary>
+    public static double Step()
+    {
+        var start = ThreadClock.Milliseconds;
+        foreach (var fighter in fighters) fighter.Step(fighters);
+        return ThreadClock.Milliseconds - start;
     }
 
     private sealed class Fighter(int number)
@@ -45,6 +55,7 @@ internal static class BareBattle
         private Vector2 place = new(number * 7919 % 1200, number * 104729 % 800);
         private Fighter? enemy;
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization | MethodImplOptions.NoInlining)] // so it is as fast everywhere, from the first step
         public void Step(Fighter[] all)
         {
             if (enemy != null) place += Vector2.Normalize(enemy.place - place + Vector2.One) * 0.01f;

@@ -3,6 +3,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
+using Quellmarch.Program;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Workshop.Building;
@@ -34,6 +35,7 @@ internal static class ClimaxBenchmark
         Assets.OpenContent(GameFolders.Content);
         StoryFile.Register();
         TestScenes.Register();
+        if (!Figures.IsRehearsal) CompilingAhead.CompileAll(); // as in the game, where it happens at the title
         foreach (var (stage, what, hasBegun) in fights)
         {
             PlayUntil(stage, hasBegun);
@@ -69,7 +71,7 @@ internal static class ClimaxBenchmark
         bytes.Sort();
         var (middle, slowest) = (times[times.Count / 2], times[^1]);
         Console.WriteLine(FormattableString.Invariant($"{what}, {times.Count} frames: median {middle:0.00} ms, slowest {slowest:0.0} ms, ")
-            + FormattableString.Invariant($"{Figures.Judge($"Slowest frame: {what}", slowest, StageBenchmark.Unfelt, " ms")}; ")
+            + FormattableString.Invariant($"{Figures.Judge($"Slowest frame: {what}", slowest / BareBattle.Slowness, StageBenchmark.Unfelt, " ms")}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 

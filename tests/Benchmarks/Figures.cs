@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 using System.Threading;
 
 namespace Quellmarch.Benchmarks;
@@ -64,50 +65,57 @@ internal static class Figures
         Console.WriteLine(count == 0 ? "All limits are kept." : $"{count} of {judged.Count} limits are missed.");
     }
 
-    /// <summary>
-    /// Measures both sides of a comparison alternately, several times, and takes the lowest time of each. Anything else the machine
-    /// does can only add to a time, so the lowest hardly depends on it.
-    /// </summary>
-    public static (double One, double Other) InTurns(Func<(double One, double Other)> measure)
+    public static double Median(IEnumerable<double> values)
     {
-        var (one, other) = measure();
-        for (var turn = 1; turn < Turns; turn++)
+        var sorted = values.Order().ToList();
+        return sorted.Count == 0 ? 0 : sorted[sorted.Count / 2];
+    }
+
+    /// <summary>Repeats something until the compiler has replaced all code that runs often.</summary>
+    public static void WarmUp(Action action)
+    {
+        if (IsRehearsal) return;
+        for (var (before, now) = (0L, 1L); now > before; (before, now) = (now, JitInfo.GetCompiledMethodCount()))
         {
-            BareBattle.Run();
-            var again = measure();
-            (one, other) = (Math.Min(one, again.One), Math.Min(other, again.Other));
+            action();
+            Thread.Sleep(250); // it waits for a moment in which nothing new is called
         }
-        return (one, other);
     }
 
     /// <summary>
-    /// The same for two short actions. After both, <paramref name="tidy"/> cleans up, which isn't counted.
+    /// Compares two short actions in turns. What most turns say counts, so whatever else the machine does only spoils a few of them.
+    /// After both, <paramref name="tidy"/> cleans up, which isn't counted.
     /// </summary>
     public static void Compare(string what, Action action, string than, Action bare, Action tidy, int count, double limit)
     {
-        var (own, other) = (double.MaxValue, double.MaxValue);
-        var (warmUp, rounds) = (Full(60, 0), Full(300));
-        long bytes = 0;
-        for (var round = 0; round < warmUp + rounds; round++)
+        var turns = new List<(double Own, double Other)>();
+        var rounds = Full(300);
+        var bytes = 0L;
+        WarmUp(TakeTurns);
+        (turns, bytes) = ([], 0);
+        TakeTurns();
+        var ratio = Median(turns.Select(static turn => turn.Own / turn.Other));
+        Console.WriteLine(FormattableString.Invariant($"{what}: {Median(turns.Select(static turn => turn.Own)) / count:0.00} µs, {bytes / rounds / count} bytes; ")
+            + FormattableString.Invariant($"{than}: {Median(turns.Select(static turn => turn.Other)) / count:0.00} µs; ratio {ratio:0.00}, ")
+            + Judge($"{what}, compared with {than}", ratio, limit));
+
+        void TakeTurns()
         {
-            var warm = round >= warmUp;
-            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces code that ran often
-            var allocated = GC.GetAllocatedBytesForCurrentThread();
-            var time = Time(action);
-            if (warm) (own, bytes) = (Math.Min(own, time), bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
-            time = Time(bare);
-            if (warm) other = Math.Min(other, time);
-            tidy();
+            for (var round = 0; round < rounds; round++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                var own = Time(action);
+                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+                turns.Add((own, Time(bare)));
+                tidy();
+            }
         }
-        var ratio = own / other;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{what}: {own / count:0.00} µs, {bytes / rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {Judge($"{what}, compared with {than}", ratio, limit)}"));
     }
 
     private static double Time(Action action)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadClock.Milliseconds;
         action();
-        return Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        return (ThreadClock.Milliseconds - start) * 1000;
     }
 }

@@ -25,7 +25,7 @@ internal static partial class MapBenchmark
 {
     private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
     private const int Runs = 4, StagesWon = 4, DrawnFrames = 10;
-    private const double MostWork = 1000, MostForOpening = 0.1; // in steps of a battle, and as a share of the way
+    private const double MostWork = 470, MostForOpening = 0.1; // in milliseconds, and as a share of the way
 
     private static readonly string[] buttons = ["hud/Bottom/Heroes", "hud/Bottom/Upgrades", "hud/Bottom/Store", "hud/Bottom/Achievements", "hud/Top/Planet"];
 
@@ -41,13 +41,13 @@ internal static partial class MapBenchmark
                 with.Add(Start(GameFolders.Content, i));
                 without.Add(Figures.IsRehearsal ? with[i] : Start(bare, i));
             }
-            var (way, bareWay) = (with.Min(static run => run[Way]), without.Min(static run => run[Way]));
+            var (way, bareWay) = (Figures.Median(with.Select(static run => run[Way])), Figures.Median(without.Select(static run => run[Way])));
             Console.WriteLine(FormattableString.Invariant(
                 $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ")
-                + BareBattle.Judge("From Continue to the map", way, MostWork));
+                + Figures.Judge("From Continue to the map", way, MostWork, " ms"));
             foreach (var what in with[0].Keys.Where(static name => name != Way))
             {
-                var slowest = with.Min(run => run[what]);
+                var slowest = Figures.Median(with.Select(run => run[what]));
                 Console.WriteLine(FormattableString.Invariant($"  {what}: slowest frame {slowest:0} ms")
                     + (what == Rooms ? "" : ", " + Figures.Judge($"Slowest frame when {what}", slowest / way, MostForOpening) + " of that"));
             }
@@ -113,19 +113,11 @@ internal static partial class MapBenchmark
         """)]
     private static partial Regex WindowTemplate();
 
-    private static Dictionary<string, double> Start(string content, int first)
-    {
-        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(MapBenchmark).Assembly.Location, "to-the-map", content, $"{first}"])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var lines = program.StandardOutput.ReadToEnd().Split('\n').Where(static line => line.StartsWith(Says, StringComparison.Ordinal));
-        program.WaitForExit();
-        return lines.Select(static line => line[Says.Length..].Split(": "))
+    private static Dictionary<string, double> Start(string content, int first) =>
+        OtherProcess.Run(Says, "to-the-map", content, $"{first}").Select(static line => line.Split(": "))
             .ToDictionary(static parts => parts[0], static parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
-    }
 
-    private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds:0.0}"));
+    private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds / BareBattle.Slowness:0.0}"));
 
     private static void WinSome(GameManager game)
     {

@@ -19,21 +19,18 @@ internal static class ProgressBenchmark
         var savegames = GameManager.GetInstance().GetSavegames();
         Fill(savegames.GetCurrentSavegame(), GameManager.GetInstance().GetStagesManager());
 
-        var usual = double.MaxValue;
-        for (var i = Figures.Full(300); i > 0; i--)
+        var share = BareBattle.Measure(() =>
         {
             savegames.GetCurrentSavegame().GetSavegameCurrency().credits++;
-            var start = Stopwatch.GetTimestamp();
             savegames.SaveSavegame();
-            usual = Math.Min(usual, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             GameLoop.Run(1);
-        }
+        });
         var size = new SavegameJsonSerializer().ToJson(savegames.GetCurrentSavegame()).Length / 1024;
         StoredSettings.Close();
         Directory.Delete(folder, recursive: true);
 
-        Console.WriteLine(FormattableString.Invariant(
-            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {BareBattle.Judge("Saving a full savegame", usual, 1)}"));
+        Console.WriteLine(FormattableString.Invariant($"Saving a full savegame of {size} KB takes {share:0.00} of a physics step's budget, ")
+            + Figures.Judge("Saving a full savegame", share, 1));
     }
 
     private static void Fill(Savegame savegame, StagesManager stages)

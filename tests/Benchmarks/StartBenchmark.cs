@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
@@ -6,7 +7,7 @@ using Quellmarch.Engine.Desktop;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// The time from the start of a process to its first frame, with 500 templates in its content, of which the first scene uses 100.
+/// The wait from the start of a process to its first frame, with 500 templates in its content, of which the first scene uses 100.
 /// The process is this program, started again.
 /// </summary>
 internal static class StartBenchmark
@@ -20,7 +21,7 @@ internal static class StartBenchmark
         {
             WriteContent(folder);
             Time(folder); // the first start loads the files into memory
-            var seconds = Enumerable.Range(0, Figures.Full(5)).Min(_ => Time(folder));
+            var seconds = Figures.Median(Enumerable.Range(0, Figures.Full(5)).Select(_ => Time(folder)));
             Console.WriteLine(FormattableString.Invariant(
                 $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {Figures.Judge($"Program start with {Templates} templates", seconds, 1.5, " s")} s"));
 
@@ -44,16 +45,8 @@ internal static class StartBenchmark
         window.Run(double.PositiveInfinity);
     }
 
-    private static double Time(string folder)
-    {
-        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartBenchmark).Assembly.Location, "first-frame", folder])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var text = program.StandardOutput.ReadToEnd();
-        program.WaitForExit();
-        return double.Parse(text.Split('\n').First(line => line.StartsWith("first frame ")).Split(' ')[2], System.Globalization.CultureInfo.InvariantCulture);
-    }
+    private static double Time(string folder) =>
+        ProcessorTime.Parse(OtherProcess.Run(FirstFrame.Says, "first-frame", folder)[0]).Wait / BareBattle.Slowness;
 
     private static void WriteContent(string folder)
     {
@@ -71,9 +64,11 @@ internal static class StartBenchmark
     }
 }
 
-/// <summary>Prints the age of the process when its first frame is visible, which is when the second one begins.</summary>
+/// <summary>Prints how much the process has worked when its first frame is visible, which is when the second one begins.</summary>
 public sealed class FirstFrame : Component
 {
+    public const string Says = "first frame: ";
+
     private bool isSeen;
 
     protected override void OnFrame()
@@ -83,8 +78,7 @@ public sealed class FirstFrame : Component
             isSeen = true;
             return;
         }
-        var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        Console.WriteLine(FormattableString.Invariant($"first frame {age.TotalSeconds:0.000}"));
+        Console.WriteLine($"{Says}{ProcessorTime.Now}");
         GameLoop.RequestQuit();
     }
 }

@@ -20,27 +20,26 @@ internal static class TitleBenchmark
 
     public static void Run()
     {
-        // The first start loads the files into memory and makes whatever is missing, so it is never the fastest.
-        var (empty, title) = Figures.InTurns(static () => (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.MAIN_MENU_SCENE_NAME)));
-        Tell("The title after an empty window", title - empty, LongestTitle);
+        FirstPictureOf(LoadingSceneScript.MAIN_MENU_SCENE_NAME); // loads the files into memory and makes whatever is missing
+        Tell("The title after an empty window", static () => FirstPictureOf(LoadingSceneScript.MAIN_MENU_SCENE_NAME) - FirstPictureOf(TestScenes.Empty), LongestTitle);
+        Tell("From the briefing to a battle that waits for a key", static () => EnterBattle(HeroesConstants.HeroMarineKey), LongestBattle);
+        if (Figures.IsRehearsal) return;
         var heaviest = FindHeaviestHero();
-        var (marine, most) = Figures.InTurns(() => (EnterBattle(HeroesConstants.HeroMarineKey), Figures.IsRehearsal ? 0 : EnterBattle(heaviest)));
-        Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
-        Tell($"The same with {heaviest}, whose pictures are the largest", most, LongestBattle * MostForHero);
+        Tell($"The same with {heaviest}, whose pictures are the largest", () => EnterBattle(heaviest), LongestBattle * MostForHero);
     }
 
-    private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
-        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Judge(what, seconds, longest, " s")} s"));
+    private static void Tell(string what, Func<ProcessorTime> measure, double longest)
+    {
+        var seconds = Figures.Median(Enumerable.Range(0, Figures.Turns).Select(_ => measure().Wait / BareBattle.Slowness));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Judge(what, seconds, longest, " s")} s"));
+    }
 
-    private static double FirstPictureOf(string scene)
+    private static ProcessorTime FirstPictureOf(string scene)
     {
         string[] wanted = scene == TestScenes.Empty ? ["--scene", scene] : [];
         var game = Path.Combine(AppContext.BaseDirectory, "Quellmarch.dll");
-        using var program = Process.Start(new ProcessStartInfo("dotnet", [game, .. wanted, "--first-picture", scene]) { RedirectStandardOutput = true })!;
-        var text = program.StandardOutput.ReadToEnd();
-        program.WaitForExit();
-        var line = text.Split('\n').First(static line => line.StartsWith(FirstPicture.Says, StringComparison.Ordinal));
-        return double.Parse(line[FirstPicture.Says.Length..].Split(' ')[0], CultureInfo.InvariantCulture);
+        var line = OtherProcess.Run(FirstPicture.Says, new ProcessStartInfo("dotnet", [game, .. wanted, "--first-picture", scene]))[0];
+        return ProcessorTime.Parse(line[(line.IndexOf(';') + 2)..]);
     }
 
     private static string FindHeaviestHero() => GameManager.GetInstance().GetHeroesManager().GetHeroes().MaxBy(static key =>
@@ -50,7 +49,7 @@ internal static class TitleBenchmark
         return file.Exists ? file.Length : 0;
     })!;
 
-    private static double EnterBattle(string hero)
+    private static ProcessorTime EnterBattle(string hero)
     {
         GameLoop.Reset();
         Assets.OpenContent(GameFolders.Content);
@@ -63,9 +62,8 @@ internal static class TitleBenchmark
         player.Object.KeepAcrossScenes();
         player.hero = hero;
         window.Run();
-        var seconds = player.Waited.Elapsed.TotalSeconds;
         GameLoop.Reset();
-        return seconds;
+        return player.Waited;
     }
 }
 
@@ -76,21 +74,23 @@ public sealed class HurriedPlayer : Component
 
     public string hero = "";
 
-    public Stopwatch Waited { get; } = new();
+    private ProcessorTime? start;
+
+    public ProcessorTime Waited { get; private set; }
 
     protected override void OnFrame()
     {
-        if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
+        if (start == null && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
             GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
             GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // otherwise the briefing asks for it first
             briefing.Open("Stage1", "stages_campaign_01");
-            Waited.Start();
+            start = ProcessorTime.Now;
             briefing.StartLevel();
         }
         var view = SceneObject.FindFirst<StandaloneLoadingTransitionScript>();
-        if (!Waited.IsRunning || view == null || !view.IsWaiting) return;
-        Waited.Stop();
+        if (start == null || view == null || !view.IsWaiting) return;
+        Waited = ProcessorTime.Now - start.Value;
         GameLoop.RequestQuit();
     }
 }

@@ -84,16 +84,9 @@ internal static partial class WarBenchmark
     private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
         Func<HealthBehaviour> health, Template[]? enemies = null, Action? end = null)
     {
-        var (allocating, others) = (0, 0);
-        var (with, without) = Figures.InTurns(Fight);
-        Console.WriteLine(FormattableString.Invariant(
-            $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
-            + $"{BareBattle.Judge($"{name} in a war", with - without, 0.25)}; {allocating} of {BossFrames} frames allocate, without {others}");
-
-        (double With, double Without) Fight()
+        Tell($"{name} in a war", 0.25, () =>
         {
             GameLoop.Reset();
-            StepClock.Instance.Join();
             var hasEnded = false;
             GenericLogic.InsteadOfOutcome = () => hasEnded = true;
             Scenes.Load(scene);
@@ -117,7 +110,7 @@ internal static partial class WarBenchmark
                 GameLoop.RunSeconds(1);
                 if (health().IsAlive()) health().SetToMax();
             }
-            (var busy, allocating) = MeasureWar();
+            BattleClock.With(BossFrames);
             end?.Invoke();
             do
             {
@@ -125,23 +118,8 @@ internal static partial class WarBenchmark
                 GameLoop.RunSeconds(1);
             } while (!hasEnded && !Figures.IsRehearsal);
             GameLoop.RunSeconds(WarmUpSeconds);
-            (var calm, others) = MeasureWar();
+            BattleClock.Without(BossFrames);
             GenericLogic.InsteadOfOutcome = null;
-            return (busy, calm);
-        }
-    }
-
-    private static (double Step, int Allocating) MeasureWar()
-    {
-        StepClock.Instance.Steps.Clear();
-        var allocating = 0;
-        for (var i = 0; i < BossFrames; i++)
-        {
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            GameLoop.Run(1);
-            if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
-        }
-        StepClock.Instance.Steps.Sort();
-        return (StepClock.Instance.Steps[StepClock.Instance.Steps.Count / 2], allocating);
+        });
     }
 }

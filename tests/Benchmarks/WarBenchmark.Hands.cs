@@ -13,21 +13,18 @@ namespace Quellmarch.Benchmarks;
 // The player's input in a battle.
 internal static partial class WarBenchmark
 {
-    private static readonly int Searches = Figures.Full(20000, 10);
-
     private static void MeasureHands()
     {
-        var (many, few) = Figures.InTurns(static () => (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits)));
-        Console.WriteLine(FormattableString.Invariant(
-            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {FewUnits}; {BareBattle.Judge("What lies under the pointer", many / 1000, 0.005)}"));
+        var (many, few) = (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits));
+        Console.WriteLine(FormattableString.Invariant($"What lies under the pointer takes {many:0.0000} of a step's budget among {16 * UnitsPerArena} units, ")
+            + FormattableString.Invariant($"{Figures.Judge("What lies under the pointer", many, 0.005)}; among {FewUnits} {few:0.0000}"));
 
-        var (bytes, selected) = (0L, 0);
-        var (with, without) = Figures.InTurns(() => MeasureHands(out bytes, out selected));
-        Console.WriteLine(FormattableString.Invariant(
-            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge("Hands", with - without, 0.15)}; {bytes} bytes a frame"));
+        var selected = 0;
+        var (with, without) = BattleClock.Compare(() => selected = MoveHands());
+        TellFrame($"Hands with {selected} selected squads", "Hands", with, without, 0.15);
     }
 
-    private static (double With, double Without) MeasureHands(out long bytes, out int selected)
+    private static int MoveHands()
     {
         Begin(4);
         new SceneObject("WorldCamera").Add<Camera>();
@@ -46,16 +43,23 @@ internal static partial class WarBenchmark
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
         control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
         InputFeed.Press(Key.Mouse0); // draws a rectangle
-        (var with, bytes) = MeasureFrame(MovePointer);
-        selected = control.GetSelection().Count;
+        BattleClock.With(MovePointer);
+        var selected = control.GetSelection().Count;
         hands.DestroyNow();
-        var (without, _) = MeasureFrame(MovePointer);
-        return (with, without);
+        BattleClock.Without(MovePointer);
+        return selected;
 
-        static void MovePointer(int frame) => InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
+        static void MovePointer()
+        {
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
+                GameLoop.Run(1);
+            }
+        }
     }
 
-    /// <summary>The microseconds needed to find the enemy at a point, on the same field with and without other fields around it.</summary>
+    /// <summary>The share of a step's budget needed to find the enemy at a point, on the same field with and without other fields around it.</summary>
     private static double MeasurePointer(int arenas, int units)
     {
         Begin(arenas, units: units);
@@ -63,9 +67,9 @@ internal static partial class WarBenchmark
         var world = UniqueGameObjects.GetWorld()!;
         var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())
             .Where(place => Math.Abs(place.X) < Arena.Width / 2 && Math.Abs(place.Y) < Arena.Height / 2).ToArray();
-        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(Players.PLAYER0, places[i % places.Length]); // to warm up
-        var start = ThreadClock.Milliseconds;
-        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(Players.PLAYER0, places[i % places.Length]);
-        return 1000 * (ThreadClock.Milliseconds - start) / Searches;
+        return BareBattle.Measure(() =>
+        {
+            foreach (var place in places) world.GetTouchedEnemy(Players.PLAYER0, place);
+        }) / places.Length;
     }
 }

@@ -21,25 +21,24 @@ internal static partial class WarBenchmark
     {
         var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
         if (Figures.IsRehearsal) keys.RemoveAll(static key => key != HeroesConstants.HeroMarineKey);
-        var steps = keys.ToDictionary(static key => key, static _ => double.MaxValue);
-        for (var turn = 0; turn < Figures.Turns; turn++)
-            foreach (var key in keys) steps[key] = Math.Min(steps[key], MeasureHero(key));
+        var steps = keys.ToDictionary(static key => key, static key => BattleClock.Compare(() => UsePowers(key)).With.Step);
         var marine = steps[HeroesConstants.HeroMarineKey];
         var (heaviest, most) = steps.MaxBy(static step => step.Value);
-        Console.WriteLine(FormattableString.Invariant(
-            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge($"{heaviest} in a battle", most - marine, MostForHero)}"));
+        Console.WriteLine(FormattableString.Invariant($"{heaviest} in a battle, the dearest of {keys.Count} heroes: a physics step takes {most:0.00} of its budget, ")
+            + FormattableString.Invariant($"with the marine {marine:0.00}; the difference is {most - marine:0.00}, {Figures.Judge("The dearest hero in a battle", most - marine, MostForHero)}"));
         var bytes = keys.SelectMany(MeasureCasts).ToList();
         Console.WriteLine($"Bytes of a third use of their powers: {(bytes.Count == 0 ? "none" : string.Join(", ", bytes))}");
     }
 
-    private static double MeasureHero(string key)
+    private static void UsePowers(string key)
     {
         Begin(4);
         var hero = Bring(key);
         for (var half = 0; half < 2 * SecondsToBegin; half++) UseWhatIsReady(hero);
-        StepClock.Instance.Steps.Clear();
-        for (var half = 0; half < 2 * SecondsOfHero; half++) UseWhatIsReady(hero);
-        return StepClock.Instance.Steps.Average();
+        BattleClock.With(() =>
+        {
+            for (var half = 0; half < 2 * SecondsOfHero; half++) UseWhatIsReady(hero);
+        });
     }
 
     /// <summary>Among a few enemies who only watch.</summary>

@@ -12,21 +12,9 @@ internal static partial class WarBenchmark
 {
     private const int Points = 30, UnitsOnPoint = 20;
 
-    private static void MeasurePoints()
-    {
-        var bytes = 0L;
-        var (with, without) = Figures.InTurns(() => MeasurePoints(out bytes));
-        var cost = (with - without) / Points;
-        Console.WriteLine(FormattableString.Invariant(
-            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne("A control point with many units", cost, 0.5)}; {bytes / Frames} bytes a frame"));
-    }
-
-    /// <summary>The same units are there when the points are switched off.</summary>
-    private static (double With, double Without) MeasurePoints(out long bytes)
+    private static void MeasurePoints() => TellOne("A control point with many units", Points, 0.5, static () =>
     {
         BeginEmpty();
-
         var (point, soldier) = (Assets.LoadTemplate("structures/checkpoint")!, Assets.LoadTemplate("army/ranger")!);
         var points = new List<SceneObject>();
         for (var i = 0; i < Points; i++)
@@ -39,20 +27,18 @@ internal static partial class WarBenchmark
         GameLoop.Run(2);
         points.ForEach(static taken => taken.Get<CapturableScript>()!.SetCaptureCooldown(1000)); // for a long time
         GameLoop.RunSeconds(10);
-        (var with, bytes) = MeasureSteps();
-        Figures.Require(points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing()), "Nobody takes the points");
-        points.ForEach(static taken => taken.SetActive(false));
+        Toggle(isOn => points.ForEach(point => point.SetActive(isOn)));
+        points.ForEach(static point => point.SetActive(true));
         GameLoop.RunSeconds(1);
-        return (with, MeasureSteps().Step);
-    }
+        Figures.Require(points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing()), "Nobody takes the points");
+    });
 
-    /// <summary>The average, because a point only looks around now and then.</summary>
-    private static (double Step, long Bytes) MeasureSteps()
+    /// <summary>Compares the cost of a single thing with the budget of a single fighter.</summary>
+    private static void TellOne(string what, int count, double most, Action play)
     {
-        var steps = StepClock.Instance.Steps;
-        steps.Clear();
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        GameLoop.Run(Frames);
-        return (steps.Average(), GC.GetAllocatedBytesForCurrentThread() - bytes);
+        var (with, without) = BattleClock.Compare(play);
+        var share = (with.Step - without.Step) / count * BareBattle.Fighters;
+        Console.WriteLine(FormattableString.Invariant($"{what}: {share:0.00} of a fighter's budget, {Figures.Judge(what, share, most)}; ")
+            + $"{(with.Bytes - without.Bytes) / Frames} more bytes a frame");
     }
 }

@@ -22,31 +22,24 @@ internal static partial class WarBenchmark
 
     private static void MeasurePowers()
     {
-        var (with, without) = Figures.InTurns(MeasureCasting);
-        Console.WriteLine(FormattableString.Invariant(
-            $"All powers at work in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge("All powers at work", with - without, 0.25)}"));
+        Tell("All powers at work", 0.25, static () =>
+        {
+            BeginWithPools();
+            GameLoop.RunSeconds(WarmUpSeconds);
+            var powers = Powers();
+            CastAll(powers);
+            GameLoop.RunSeconds(SecondsToEnd);
+            BattleClock.Without(() => GameLoop.RunSeconds(PowerSeconds));
+            BattleClock.With(() =>
+            {
+                CastAll(powers);
+                GameLoop.RunSeconds(PowerSeconds);
+            });
+            GameLoop.RunSeconds(SecondsToEnd);
+            BattleClock.Without(() => GameLoop.RunSeconds(PowerSeconds));
+        });
         MeasurePowerBytes();
         MeasureFirstStrike();
-    }
-
-    /// <summary>Alternates between a battle with all powers active and the same battle without them.</summary>
-    private static (double With, double Without) MeasureCasting()
-    {
-        BeginWithPools();
-        GameLoop.RunSeconds(WarmUpSeconds);
-        var powers = Powers();
-        CastAll(powers);
-        GameLoop.RunSeconds(SecondsToEnd);
-        var steps = new double[2];
-        for (var round = 0; round < 6; round++)
-        {
-            StepClock.Instance.Steps.Clear();
-            if (round % 2 == 0) CastAll(powers);
-            GameLoop.RunSeconds(PowerSeconds);
-            steps[round % 2] += StepClock.Instance.Steps.Average() / 3;
-            if (round % 2 == 0) GameLoop.RunSeconds(SecondsToEnd);
-        }
-        return (steps[0], steps[1]);
     }
 
     /// <summary>There is no fight around, so everything that is allocated comes from the cast itself.</summary>
@@ -98,7 +91,7 @@ internal static partial class WarBenchmark
             }
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Slowest frame of the first strike: {slowest[0]:0.0} ms, with waits {longest[0]:0.0}, {Figures.Judge("Slowest frame of the first strike", slowest[0], StageBenchmark.Unfelt, " ms")}; of the tenth: {slowest[^1]:0.0}, with waits {longest[^1]:0.0}"));
+            $"Slowest frame of the first strike: {slowest[0]:0.0} ms, with waits {longest[0]:0.0}, {Figures.Judge("Slowest frame of the first strike", slowest[0] / BareBattle.Slowness, StageBenchmark.Unfelt, " ms")}; of the tenth: {slowest[^1]:0.0}, with waits {longest[^1]:0.0}"));
     }
 
     private static void BeginWithPools()

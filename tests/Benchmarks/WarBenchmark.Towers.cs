@@ -15,20 +15,10 @@ internal static partial class WarBenchmark
     /// <summary>The same enemies are there when the towers are gone.</summary>
     private static void MeasureTowers()
     {
-        foreach (var kind in (string[])["minigun", "laser", "rocket"]) MeasureTowers(kind);
+        foreach (var kind in (string[])["minigun", "laser", "rocket"]) TellOne($"A firing {kind} tower", Towers, 1.5, () => FireTowers(kind));
     }
 
-    private static void MeasureTowers(string kind)
-    {
-        var bytes = 0L;
-        var (with, without) = Figures.InTurns(() => MeasureTowers(kind, out bytes));
-        var cost = (with - without) / Towers;
-        Console.WriteLine(FormattableString.Invariant(
-            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne($"A firing {kind} tower", cost, 1.5)}; {bytes / Frames} bytes a frame"));
-    }
-
-    private static (double With, double Without) MeasureTowers(string kind, out long bytes)
+    private static void FireTowers(string kind)
     {
         BeginEmpty();
         var (tower, enemy) = (Assets.LoadTemplate($"structures/{kind}_tower")!, Assets.LoadTemplate("fellwright/fellplague")!);
@@ -42,11 +32,8 @@ internal static partial class WarBenchmark
         }
         GameLoop.RunSeconds(WarmUpSeconds);
         var missing = Missing();
-        (var with, bytes) = MeasureSteps();
+        Toggle(isOn => towers.ForEach(tower => tower.SetActive(isOn)), seconds: 5);
         Figures.Require(Missing() > missing, "The towers don't fire");
-        towers.ForEach(PoolManager.ReturnToPoolOrDestroy);
-        GameLoop.RunSeconds(5);
-        return (with, MeasureSteps().Step);
 
         static float Missing() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Sum(static unit => unit.health!.GetMissingHealth());
     }

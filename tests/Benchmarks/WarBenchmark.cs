@@ -14,6 +14,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Program;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 using Quellmarch.Workshop.Building;
@@ -26,22 +27,12 @@ internal static partial class WarBenchmark
     private const int UnitsPerArena = 100, FewUnits = 30;
     private const double MostForDrawing = 3;
 
-    private static readonly int WarmUpSeconds = Figures.Full(60, 5), SecondsToFillPools = Figures.Full(300), Frames = Figures.Full(600, 60);
+    private static readonly int WarmUpSeconds = Figures.Full(30, 5), SecondsToFillPools = Figures.Full(300), Frames = Figures.Full(600, 60);
 
     public static void Run()
     {
         Prepare();
-        var (bytes, seeingBytes) = (0L, 0L);
-        var (middle, seeing) = Figures.InTurns(() =>
-        {
-            (var blind, bytes) = Measure(4);
-            (var sighted, seeingBytes) = Measure(4, withFog: true);
-            return (blind, sighted);
-        });
-        Console.WriteLine(FormattableString.Invariant(
-            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {BareBattle.Judge($"{4 * UnitsPerArena} fighting units", middle, 1)}; {bytes / Frames} bytes a frame"));
-        Console.WriteLine(FormattableString.Invariant(
-            $"The same with sight and fog: {seeing:0.00} ms; the difference is {BareBattle.Judge("Sight and fog", seeing - middle, 0.25)}; {seeingBytes / Frames} bytes a frame"));
+        MeasureSight();
         MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
         MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
         MeasureSizes();
@@ -59,24 +50,9 @@ internal static partial class WarBenchmark
         GameLoop.Reset();
     }
 
-    /// <summary>
-    /// The cost of one fighter must not depend on how many there are, up to the size of real battles. Larger ones outgrow the
-    /// processor's caches.
-    /// </summary>
-    private static void MeasureSizes()
-    {
-        var (few, usual) = Figures.InTurns(static () => (CostOfOne(1, FewUnits), CostOfOne(4, FewUnits)));
-        Console.WriteLine(FormattableString.Invariant(
-            $"A fighter among {4 * FewUnits}: {usual:0.00} µs a physics step; among {FewUnits}: {few:0.00}; ratio {usual / few:0.00}, {Figures.Judge($"A fighter among {4 * FewUnits}, compared with {FewUnits}", usual / few, 1.3)}")
-            + FormattableString.Invariant($"; among {4 * UnitsPerArena}: {CostOfOne(4, UnitsPerArena):0.00}; among {16 * UnitsPerArena}: {CostOfOne(16, UnitsPerArena):0.00}"));
-
-        static double CostOfOne(int arenas, int units) => Measure(arenas, units: units).Step * 1000 / (arenas * units);
-    }
-
     public static void RunBosses()
     {
         Prepare();
-        Measure(4); // the first measurement would include code that isn't fully compiled yet
         MeasureBosses();
         GameLoop.Reset();
     }
@@ -92,20 +68,53 @@ internal static partial class WarBenchmark
     {
         new PackBuilder(GameFolders.Packs, PackMakers.All).Build();
         SpriteNames.Register();
+        if (Figures.IsRehearsal) return;
+        CompilingAhead.CompileAll(); // as in the game, where it happens at the title
+        Begin(4);
+        Figures.WarmUp(static () => GameLoop.RunSeconds(10));
     }
 
-    private static (double Step, long Bytes) Measure(
-        int arenas, bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null, int units = UnitsPerArena)
+    /// <summary>Prints how much of a physics step's budget something costs in a battle, and judges it.</summary>
+    /// <param name="play">See <see cref="BattleClock.Compare"/>.</param>
+    private static (Cost With, Cost Without) Tell(string what, double most, Action play)
     {
-        Begin(arenas, withFog, soldiers, upgraded, others, units);
+        var (with, without) = BattleClock.Compare(play);
+        Console.WriteLine(FormattableString.Invariant($"{what}: a physics step takes {with.Step:0.00} of its budget, otherwise {without.Step:0.00}; the difference is ")
+            + FormattableString.Invariant($"{with.Step - without.Step:0.00}, {Figures.Judge(what, with.Step - without.Step, most)}; {(with.Bytes - without.Bytes) / Frames} more bytes a frame"));
+        return (with, without);
+    }
+
+    private static void Fight(bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
+    {
+        Begin(4, withFog, soldiers, upgraded, others);
         GameLoop.RunSeconds(WarmUpSeconds);
-        var clock = StepClock.Instance;
-        clock.Steps.Clear();
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        GameLoop.Run(Frames);
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        clock.Steps.Sort();
-        return (clock.Steps[clock.Steps.Count / 2], bytes);
+    }
+
+    /// <summary>Measures the same battle in turns with something switched on and off.</summary>
+    /// <param name="seconds">Until the battle has got used to the change.</param>
+    private static void Toggle(Action<bool> change, double seconds = 1)
+    {
+        for (var slice = 0; slice < Figures.Full(6, 2); slice++)
+        {
+            var isOn = slice % 2 == 0;
+            change(isOn);
+            GameLoop.RunSeconds(seconds);
+            if (isOn) BattleClock.With(Frames);
+            else BattleClock.Without(Frames);
+        }
+    }
+
+    private static void MeasureSight()
+    {
+        var (_, usual) = Tell("Sight and fog", 0.25, static () =>
+        {
+            Fight(withFog: true);
+            BattleClock.With(Frames);
+            Fight();
+            BattleClock.Without(Frames);
+        });
+        Console.WriteLine(FormattableString.Invariant($"{4 * UnitsPerArena} fighting units: a physics step takes {usual.Step:0.00} of its budget, ")
+            + $"{Figures.Judge($"{4 * UnitsPerArena} fighting units", usual.Step, 1)}; {usual.Bytes / Frames} bytes a frame");
     }
 
     /// <summary>Enemies of other factions instead of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>
@@ -114,61 +123,83 @@ internal static partial class WarBenchmark
         Scenes.Load(war);
         GameLoop.Run(1);
         var others = new Others(SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds, race);
-        var (insects, step) = Figures.InTurns(() => (Measure(4).Step, Measure(4, others: others).Step));
+        Tell($"Fighting {name} instead of insects", 0.5, () =>
+        {
+            Fight(others: others);
+            BattleClock.With(Frames);
+            Fight();
+            BattleClock.Without(Frames);
+        });
+        Begin(4, others: others);
         GameLoop.RunSeconds(SecondsToFillPools);
+        Console.WriteLine($"  {CountAllocating(Frames)} of {Frames} frames allocate");
+    }
+
+    private static int CountAllocating(int frames)
+    {
         var allocating = 0;
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < frames; i++)
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             GameLoop.Run(1);
             if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
         }
-        Console.WriteLine(FormattableString.Invariant(
-            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; the difference is {BareBattle.Judge($"Fighting {name} instead of insects", step - insects, 0.5)}; {allocating} of {Frames} frames allocate"));
+        return allocating;
     }
 
-    /// <summary>The HUD and a bar over every unit, compared with a physics step of the same battle.</summary>
+    /// <summary>
+    /// The cost of one fighter must not depend on how many there are, up to the size of real battles. Larger ones outgrow the
+    /// processor's caches. What the battle costs without any isn't theirs.
+    /// </summary>
+    private static void MeasureSizes()
+    {
+        var ratio = CostOfOne(4) / CostOfOne(1);
+        Console.WriteLine(FormattableString.Invariant($"A fighter among {4 * FewUnits}, compared with one among {FewUnits}: {ratio:0.00}, ")
+            + Figures.Judge($"A fighter among {4 * FewUnits}, compared with {FewUnits}", ratio, 1.3));
+
+        static double CostOfOne(int fields)
+        {
+            var (with, without) = BattleClock.Compare(() =>
+            {
+                Begin(4, units: FewUnits);
+                var arenas = new List<Arena>();
+                SceneObject.FindAll(arenas);
+                Toggle(isOn =>
+                {
+                    for (var i = 0; i < arenas.Count; i++) arenas[i].SetOn(isOn && i < fields);
+                }, seconds: 20);
+            });
+            return (with.Step - without.Step) / fields;
+        }
+    }
+
+    /// <summary>The HUD and a bar over every unit.</summary>
     private static void MeasureHud()
     {
-        var (bytes, wounded) = (0L, 0);
-        var (with, without) = Figures.InTurns(() => MeasureHud(out bytes, out wounded));
-        Console.WriteLine(FormattableString.Invariant(
-            $"HUD and bars of {wounded} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge("HUD and health bars", with - without, 0.2)}; {bytes} bytes a frame"));
-    }
-
-    private static (double With, double Without) MeasureHud(out long bytes, out int wounded)
-    {
-        Begin(4);
-        var hud = Assets.LoadTemplate("hud/GameCanvas")!.Instantiate();
-        GameLoop.RunSeconds(WarmUpSeconds);
-        var units = UniqueGameObjects.GetWorld()!.GetAllUnits().Where(unit => unit.IsAlive()).ToList();
-        foreach (var unit in units) unit.health!.SetFactor(0.5f);
-        GameLoop.RunSeconds(0.5);
-
-        Time.Scale = 0; // then a frame consists only of what follows other things
-        (var with, bytes) = MeasureFrame();
-        hud.DestroyNow();
-        foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = false;
-        var (without, _) = MeasureFrame();
-        wounded = units.Count;
-        return (with, without);
-    }
-
-    private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
-    {
-        GameLoop.Run(60);
-        var times = new List<double>(Frames);
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
+        var wounded = 0;
+        var (with, without) = BattleClock.Compare(() =>
         {
-            before?.Invoke(i);
-            var start = ThreadClock.Milliseconds;
-            GameLoop.Run(1);
-            times.Add(ThreadClock.Milliseconds - start);
-        }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        times.Sort();
-        return (times[Frames / 2], bytes / Frames);
+            Fight();
+            var hud = Assets.LoadTemplate("hud/GameCanvas")!.Instantiate();
+            var units = UniqueGameObjects.GetWorld()!.GetAllUnits().Where(unit => unit.IsAlive()).ToList();
+            foreach (var unit in units) unit.health!.SetFactor(0.5f);
+            GameLoop.RunSeconds(0.5);
+            wounded = units.Count;
+            Time.Scale = 0; // then a frame consists only of what follows other things
+            Toggle(isOn =>
+            {
+                hud.SetActive(isOn);
+                foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = isOn;
+            });
+        });
+        TellFrame($"HUD and bars of {wounded} wounded", "HUD and health bars", with, without, 0.2);
+    }
+
+    private static void TellFrame(string sentence, string what, Cost with, Cost without, double most)
+    {
+        var more = with.Frame - without.Frame;
+        Console.WriteLine(FormattableString.Invariant($"{sentence}: a frame takes {more:0.00} of a step's budget more than {without.Frame:0.00}, ")
+            + $"{Figures.Judge(what, more, most)}; {(with.Bytes - without.Bytes) / Frames} more bytes a frame");
     }
 
     /// <summary>The battle in a window, and the same sprites drawn with bare calls.</summary>
@@ -182,23 +213,23 @@ internal static partial class WarBenchmark
         SceneObject.FindAll(sprites);
         sprites.RemoveAll(s => !s.Visible || s.Definition == null);
 
-        var (ours, bare) = (new List<double>(), new List<double>());
+        var ratios = new List<double>();
         var loop = new BareDrawing(sprites);
         for (var i = 0; i < Figures.Full(200); i++)
         {
             var start = ThreadClock.Milliseconds;
             Picture.Build();
             window.Show();
-            ours.Add(ThreadClock.Milliseconds - start);
+            var ours = ThreadClock.Milliseconds - start;
             Raylib_cs.Raylib.EndDrawing();
             start = ThreadClock.Milliseconds;
             loop.Draw(); // the battle stands still too
-            bare.Add(ThreadClock.Milliseconds - start);
+            ratios.Add(ours / (ThreadClock.Milliseconds - start));
             Raylib_cs.Raylib.EndDrawing();
         }
-        var (own, others) = (ours.Min(), bare.Min());
-        Console.WriteLine(FormattableString.Invariant(
-            $"Drawing {sprites.Count} sprites of that battle: {own:0.00} ms until submitted; by bare calls: {others:0.00} ms; ratio {own / others:0.00}, {Figures.Judge("Drawing a battle, compared with bare calls", own / others, MostForDrawing)}"));
+        var ratio = Figures.Median(ratios);
+        Console.WriteLine(FormattableString.Invariant($"Drawing {sprites.Count} sprites of that battle, compared with bare calls: {ratio:0.00}, ")
+            + Figures.Judge("Drawing a battle, compared with bare calls", ratio, MostForDrawing));
     }
 
     /// <summary>The same moment of a battle, alternately with and without its fog.</summary>
@@ -219,8 +250,7 @@ internal static partial class WarBenchmark
             (i % 2 == 0 ? with : without).Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
         }
-        Console.WriteLine(FormattableString.Invariant(
-            $"Drawing a battle with fog: {with.Min():0.00} ms until submitted; without: {without.Min():0.00} ms; ratio {with.Min() / without.Min():0.00}"));
+        Console.WriteLine(FormattableString.Invariant($"Drawing a battle with fog, compared with one without: {Figures.Median(with) / Figures.Median(without):0.00}"));
     }
 
     private static void Watch()
@@ -245,7 +275,6 @@ internal static partial class WarBenchmark
     {
         GameLoop.Reset();
         GameQuality.GameDifficulty = GameDifficulty.Normal;
-        StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
         Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others, Figures.Full(units, 10)));
         Scenes.Load("arenas");
@@ -288,28 +317,6 @@ internal static partial class WarBenchmark
 
     /// <summary>The enemies that fight instead of insects.</summary>
     private sealed record Others(Template[] Kinds, PlayerRace Race);
-
-    /// <summary>Measures each physics step: it is the last system to hear that the frame has begun and that the step is over.</summary>
-    private sealed class StepClock : EngineSystem
-    {
-        public static readonly StepClock Instance = new();
-        public readonly List<double> Steps = new(4096);
-        private double start;
-        private bool joined;
-
-        public void Join()
-        {
-            if (!joined) EngineSystems.Add(this);
-            joined = true;
-        }
-
-        public override void BeginFrame() => start = ThreadClock.Milliseconds;
-
-        public override void AfterPhysicsStep()
-        {
-            if (Steps.Count < Steps.Capacity) Steps.Add(ThreadClock.Milliseconds - start);
-        }
-    }
 }
 
 public sealed class ArenaBounds : Component, WorldBoundsProvider
@@ -359,6 +366,15 @@ public sealed class Arena : Component
     {
         Fill(soldiers, ours, -Line, east);
         Fill(insects, theirs, Line - Depth, west, others == null ? int.MaxValue : mostOthers);
+    }
+
+    /// <summary>Its units leave with it. New ones come as soon as it is on again.</summary>
+    public void SetOn(bool isOn)
+    {
+        Object.SetActive(isOn);
+        if (isOn) return;
+        foreach (var unit in soldiers.Concat(insects))
+            if (unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
     }
 
     private static Subpath Loop(Vector2 from, Vector2 to)

@@ -26,10 +26,13 @@ internal static class RendererList
         gaps++;
     }
 
-    /// <summary>Only between frames, because renderers change their places in the list.</summary>
+    /// <summary>
+    /// Only between frames, because renderers change their places in the list. In a battle something disappears in every frame, and a
+    /// few gaps cost less than moving all others.
+    /// </summary>
     public static void CloseGaps()
     {
-        if (gaps == 0) return;
+        if (gaps * 4 <= count) return;
         var kept = 0;
         for (var i = 0; i < count; i++)
         {

@@ -107,16 +107,19 @@ internal abstract class Minigame8Player : StagePlayer
     }
 }
 
-/// <summary>Leaves two guns and the mecha at the refinery.</summary>
+/// <summary>Leaves two guns and the mecha at the refinery, and calls the hero home as soon as the middle switch is held.</summary>
 [PlaysStage("Minigame8", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame8Winner : Minigame8Player
 {
+    private const int LastRush = 2; // index of the goal
+
     public override bool Wins => true;
 
     protected override void Spend()
     {
         if (!BuildTower(Refinery, TowerType.MINIGUN)) Deploy("ArmyMarine", Home);
         CallHero(Home);
+        if (Goal == LastRush && Player.GetMainHeroSquad() is { Exists: true } hero && hero.Transform.Position.Y < 0 && hero.CanRecall()) hero.Recall();
     }
 
     protected override bool StaysHome(SquadBehaviour squad) => squad.squadType == "MechaShellstorm" || IsGuard(squad);

@@ -218,6 +218,21 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.Equal(counts, Vector2.Distance(before, UniqueGameObjects.GetScrollManager()!.LastCameraPosition) > 5);
     }
 
+    [Fact]
+    public void A_sign_that_comes_and_goes_with_slow_shots_can_be_clicked_whenever_it_is_there()
+    {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
+        Hit();
+        GameLoop.RunSeconds(2);
+        Assert.Null(FindMarker());
+        Hit();
+        var before = UniqueGameObjects.GetScrollManager()!.LastCameraPosition;
+        InputFeed.Click(PlaceOf(FindMarker()!));
+        GameLoop.RunSeconds(1);
+        Assert.InRange(Vector2.Distance(before, UniqueGameObjects.GetScrollManager()!.LastCameraPosition), 5, float.MaxValue);
+    }
+
     /// <summary>Such as a squad that says why it waits.</summary>
     [Theory]
     [InlineData("ResourcesView/Model/Energy")]

@@ -58,13 +58,17 @@ public sealed class ElbowRoom : Component
     private Vector2 GetPush()
     {
         var push = Vector2.Zero;
+        var place = Place;
         foreach (var other in all)
         {
-            if (other == this || other.body.playerName != body.playerName || other.body.movementSpaceType != body.movementSpaceType) continue;
+            // Most are far away, so this comes first.
             var room = Share / 2 * (body.attackBounds.Extents.X + other.body.attackBounds.Extents.X);
-            var way = (Place - other.Place).UndoGamePerspective();
+            var way = place - other.Place;
+            if (MathF.Abs(way.X) >= room) continue;
+            way = way.UndoGamePerspective();
             var distance = way.Length();
-            if (distance >= room || !other.body.IsAlive()) continue;
+            if (distance >= room || other == this) continue;
+            if (other.body.playerName != body.playerName || other.body.movementSpaceType != body.movementSpaceType || !other.body.IsAlive()) continue;
             // Two on the same spot go different ways.
             push += distance < 1 ? new Vector2(0, Object.InstanceId < other.Object.InstanceId ? room : -room) : way * (room / distance - 1);
         }

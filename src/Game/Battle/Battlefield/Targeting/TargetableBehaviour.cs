@@ -1,4 +1,5 @@
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -107,6 +108,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     /// <summary>Its own wall or shield, which doesn't protect it from being targeted.</summary>
     public Barrier? Barrier { get; private set; }
 
+    /// <summary>Its own touch area, for the pointer, which asks for it in every frame. Null if only its children have one.</summary>
+    public TouchEvaluator? TouchArea { get; private set; }
+
     /// <summary>Set by the unit's movement, for attackers that aim at it.</summary>
     public NavMovementBehaviour? NavMovementBehaviour { get; set; }
 
@@ -208,6 +212,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
             SetUpVision();
         }
         Barrier = GetInChildren<Barrier>();
+        TouchArea = Get<TouchEvaluator>();
         if (health == null) health = Get<HealthBehaviour>();
         if (health == null) return;
         health.EventDamageReceived.Add(OnDamageReceived);

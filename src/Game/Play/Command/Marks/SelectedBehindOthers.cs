@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
@@ -40,8 +41,9 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly Material figure = new("Behind others", Effect.Body);
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
     private readonly List<TargetableBehaviour> large = [];
-    private readonly List<Rect> pictures = []; // what each of the large ones covers
+    private readonly List<Cover> covers = []; // what each of the large ones hides
     private readonly List<UnitScript> units = []; // that have a figure
+    private readonly HashSet<UnitScript> included = []; // the same ones for quick checks, because a boss can have hundreds around him
     private readonly List<Figure> figures = [];
     private readonly List<Figure> spare = [];
     private World? world;
@@ -60,8 +62,8 @@ public sealed class SelectedBehindOthers : Renderer
         if (!IsUpToDate()) TakeFigures();
         if (figures.Count == 0) return;
         var isFilm = input != null && input.IsBlocked(); // nobody gives orders, and the one in front is the one to see
-        pictures.Clear();
-        foreach (var other in large) pictures.Add(PictureOf(other));
+        covers.Clear();
+        foreach (var other in large) covers.Add(new Cover(other, PictureOf(other), other.GetPosition().Y));
         foreach (var unit in figures)
             unit.Strength = Math.Clamp(unit.Strength + (!isFilm && IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
@@ -85,7 +87,7 @@ public sealed class SelectedBehindOthers : Renderer
     {
         if (units.Count != figures.Count) return false;
         foreach (var known in figures)
-            if (known.Unit == null || !units.Contains(known.Unit)) return false;
+            if (known.Unit == null || !included.Contains(known.Unit)) return false;
         return true;
     }
 
@@ -118,13 +120,18 @@ public sealed class SelectedBehindOthers : Renderer
     private void FindUnits(World world)
     {
         units.Clear();
+        included.Clear();
         var selected = selection.SelectedUnits;
-        for (var i = 0; i < selected.Count; i++) units.Add(selected[i]);
+        for (var i = 0; i < selected.Count; i++)
+        {
+            units.Add(selected[i]);
+            included.Add(selected[i]);
+        }
         var isBossThere = false;
         foreach (var other in large) isBossThere |= IsBoss(other);
         if (!isBossThere) return;
         foreach (var own in world.GetPlayerUnits(Players.PLAYER_0))
-            if (own.targetType == TargetType.Unit && own.Get<UnitScript>() is { } unit && !units.Contains(unit)) units.Add(unit);
+            if (own.targetType == TargetType.Unit && own.Get<UnitScript>() is { } unit && included.Add(unit)) units.Add(unit);
     }
 
     private void FindLarge(World world)
@@ -138,12 +145,12 @@ public sealed class SelectedBehindOthers : Renderer
     private bool IsHidden(Figure unit)
     {
         if (unit.Body is not { Exists: true } body) return false;
-        var middle = MiddleOf(body);
+        var (middle, feet) = (MiddleOf(body), body.GetPosition().Y);
         var margin = unit.Strength > 0 ? Margin : 0;
-        for (var i = 0; i < large.Count; i++)
+        foreach (ref readonly var cover in CollectionsMarshal.AsSpan(covers))
         {
-            if (large[i] == body || large[i].GetPosition().Y >= body.GetPosition().Y) continue;
-            if (pictures[i].Grown(margin).Contains(middle) || IsBehindBuilding(large[i], middle, margin)) return true;
+            if (cover.Feet >= feet) continue;
+            if (cover.Picture.Grown(margin).Contains(middle) || IsBehindBuilding(cover.Body, middle, margin)) return true;
         }
         return false;
     }
@@ -151,8 +158,9 @@ public sealed class SelectedBehindOthers : Renderer
     /// <summary>Some buildings, such as eggs, are much higher than their box.</summary>
     private static bool IsBehindBuilding(TargetableBehaviour other, Vector2 middle, float margin)
     {
+        if (other.targetType != TargetType.Structure) return false;
         var way = MiddleOf(other) - middle;
-        if (other.targetType != TargetType.Structure || way.LengthSquared() > LargestPicture * LargestPicture) return false;
+        if (way.LengthSquared() > LargestPicture * LargestPicture) return false;
         if (other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
         return picture.IsDrawnAt(middle + way * Math.Min(1, margin / Math.Max(1, way.Length())));
     }
@@ -169,6 +177,9 @@ public sealed class SelectedBehindOthers : Renderer
     private static bool IsBoss(TargetableBehaviour other) => other.targetType == TargetType.Unit && other.bounds.Extents.X >= WidthOfBoss;
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
+
+    /// <summary>Something large with the area that it hides.</summary>
+    private readonly record struct Cover(TargetableBehaviour Body, Rect Picture, float Feet);
 
     private sealed class Figure
     {

@@ -21,7 +21,8 @@ public static class EnemiesUnderPointer
 
     public static bool CanBeMarked(TargetableBehaviour enemy) => enemy.IsTargetable() && enemy.IsSelectable() && enemy.IsSeen;
 
-    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point) => IsTouched(enemy.Object, point);
+    public static bool IsTouched(TargetableBehaviour enemy, Vector2 point) =>
+        Exists(enemy.TouchArea) ? enemy.TouchArea.EvaluateTouch(point) : IsTouched(enemy.Object, point);
 
     public static bool IsTouched(SceneObject enemy, Vector2 point)
     {

@@ -34,7 +34,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
     private readonly BoolMonitor disabledMonitor = new(true);
-    private readonly ClickTiming clicks = new();
+    private readonly ClickTiming clicks = new(known: 5); // it comes and goes if its target is hit every few seconds
     private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;

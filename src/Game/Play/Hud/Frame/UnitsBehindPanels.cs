@@ -17,10 +17,13 @@ internal static class UnitsBehindPanels
         if (world == null || camera == null) return false;
         var covered = HudPanels.GetScreenArea(panel);
         covered = Rect.Around(covered.Center + shift * panel.Transform.WorldScale.ToVector2(), covered.Size);
+        var (left, right) = (camera.ScreenToWorld(covered.Position).X, camera.ScreenToWorld(covered.Position + covered.Size).X);
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
         {
+            var (middle, half) = (unit.GetPosition().X + unit.bounds.Center.X, unit.bounds.Extents.X);
+            if (middle + half < left || middle - half > right) continue; // most are beside the panel, and the rest takes long
             if (onlyBoss && (boss == null || unit.health != boss)) continue;
             if (onlyOurs && unit.playerName != Players.PLAYER_0 && (boss == null || unit.health != boss)) continue;
             if (unit.IsTargetable() && unit.IsSeen && covered.Overlaps(GetScreenArea(unit, camera))) return true;

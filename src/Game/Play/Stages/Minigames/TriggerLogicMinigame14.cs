@@ -34,7 +34,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     /// <summary>The zone that each egg's larva guards once it is out.</summary>
     public List<PatrolZoneBehaviourBase> larvaZones = [];
 
-    /// <summary>The health of larvae that come out early. Larvae that burst their eggs themselves have the normal health from the tables.</summary>
+    /// <summary>The health with which larvae come out early. They can still reach that of larvae that burst their eggs themselves.</summary>
     public float softHealth = 5000, mediumHealth = 12000;
 
     private readonly List<SceneObject> larvae = []; // created at the beginning, but inactive
@@ -121,12 +121,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     {
         var larva = larvae[number];
         larva.SetActive(true);
-        if (health > 0)
-        {
-            var life = larva.Get<HealthBehaviour>()!;
-            life.initHealth = health;
-            life.SetToMax();
-        }
+        var life = larva.Get<HealthBehaviour>()!;
+        if (health > 0) life.SetFactor(health / life.GetTotalHealth());
         // A hard larva goes looking for the player, who hasn't come to it.
         larva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(isHard ? Home : larvaZones[number].Object.Name);
         NotificationsManager!.ShowNotification("fellwright_miniboss");
