@@ -33,7 +33,7 @@ public sealed class KarstArenaTests : SceneTest
         GameLoop.RunSeconds(0.2);
         Assert.All(Soldiers(), static squad => Assert.InRange(Place(squad).Y, 0, 400));
         WaitFor(static () => Arena.IsFighting);
-        Assert.Equal(4, Soldiers().Count); // the Rarozira, the hero, and two who came with the plan
+        Assert.Equal(6, Soldiers().Count); // the Rarozira, the hero, and four who came with the plan
         Assert.False(Second.modelContainer.ActiveInScene);
         Assert.Empty(complaints);
     }
@@ -95,7 +95,7 @@ public sealed class KarstArenaTests : SceneTest
         WaitFor(static () => Arena.bossPositionsController.CurrentPosition == 2 && Arena.IsFighting);
         GameLoop.RunSeconds(3);
         Assert.True(hero.IsAlive());
-        Assert.Equal(4, Soldiers().Count);
+        Assert.Equal(6, Soldiers().Count);
         Assert.All(Soldiers(), static squad => Assert.InRange(Vector2.Distance(Place(squad), Second.Transform.Position.ToVector2()), 0, 500));
         Assert.Empty(complaints);
     }

@@ -106,7 +106,10 @@ public sealed class ParkingYardTests : SceneTest
         var (timetable, director) = (SceneObject.FindFirst<DriversTimetable>()!, SceneObject.FindFirst<TriggerLogicStage20>()!);
         timetable.End();
         foreach (var beaten in (string[])["gyrodromes", "last", "guards"]) Goal(beaten).MarkDone();
-        var guard = Unit("raad/ion_trooper", UniqueGameObjects.GetWorld()!.GetSquads()[0].Transform.Position + new Vector3(60, 0, 0)).health!;
+        var (home, portal) = (UniqueGameObjects.GetWorld()!.GetSquads()[1].Transform.Position, SceneObject.Find("Before the portal")!.Transform.Position);
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].ForceRelocate(portal.ToVector2());
+        Unit("raad/ion_trooper", home + new Vector3(60, 0, 0)); // seen, but far behind the army
+        var guard = Unit("raad/ion_trooper", portal + new Vector3(60, 0, 0)).health!;
         guard.initHealth = guard.currentHealth = 100_000;
         GameLoop.RunSeconds(1.5);
         Assert.EndsWith("\nStill in the way: 1", Objective.FormatObjectiveDescriptionWithProgress(Goal("portal")));
