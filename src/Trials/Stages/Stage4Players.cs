@@ -64,8 +64,10 @@ internal abstract class Stage4Player : StagePlayer
     protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
         && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
 
-    private bool IsSafe(string name) => name == Home || RefineryOf(name) is var refinery && (refinery == null
-        || refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) >= Towers);
+    protected bool IsFortified(string name) => RefineryOf(name) is { Exists: true } refinery
+        && refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty) >= Towers;
+
+    private bool IsSafe(string name) => name == Home || RefineryOf(name) == null || IsFortified(name);
 
     protected static Vector2 At(string name) => PlaceOf(name) + (name == Home ? new Vector2(190, 0) : new Vector2(-40, 10));
 
@@ -95,6 +97,8 @@ internal abstract class Stage4Player : StagePlayer
 [PlaysStage("Stage4", GameDifficulty.Normal)]
 internal sealed class Stage4Winner : Stage4Player
 {
+    private bool hasSettled;
+
     public override bool Wins => true;
 
     protected override int Towers => 2;
@@ -103,13 +107,23 @@ internal sealed class Stage4Winner : Stage4Player
     {
         base.Build();
         if (!IsCharging || Player.currentCommandPoints > 0) return;
-        foreach (var name in Bases)
+        foreach (var name in Bases.Reverse())
             if (!BuildTower(name, TowerType.MINIGUN)) ImproveShield(name);
     }
 
-    /// <summary>One squad for each refinery, and the hero where he is needed most.</summary>
+    /// <summary>
+    /// The swarm comes back for the refinery that it has just lost, so everyone stays there until it has towers. Then one squad for each, and
+    /// the hero where he is needed most.
+    /// </summary>
     protected override void Defend()
     {
+        UsePowersOnCrowds();
+        hasSettled |= Bases.All(IsFortified);
+        if (!hasSettled)
+        {
+            SendAll(At(Bases[^1]));
+            return;
+        }
         string[] posts = [.. Bases, Home];
         var next = 0;
         foreach (var squad in Squads)
