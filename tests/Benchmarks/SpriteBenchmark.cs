@@ -13,7 +13,7 @@ namespace Quellmarch.Benchmarks;
 /// <summary>5,000 moving, depth-sorted sprites from three sheets: as scene objects, and in a bare loop over the window library.</summary>
 internal static class SpriteBenchmark
 {
-    private const int Count = 5000, Rounds = 20, FramesPerRound = 15, SheetSize = 256, Size = 16;
+    private const int Count = 5000, Rounds = 60, FramesPerRound = 5, SheetSize = 256, Size = 16;
 
     public static void Run()
     {
@@ -33,8 +33,10 @@ internal static class SpriteBenchmark
         Print("the whole frame in real time", oursTimes.Whole, bareTimes.Whole, null);
     }
 
+    /// <summary>Keeps the fastest frame of the round.</summary>
     private static void Measure(Action frame, Times times, bool isWarmUp)
     {
+        var (fastest, shortest) = (double.MaxValue, double.MaxValue);
         for (var i = 0; i < FramesPerRound; i++)
         {
             var start = Stopwatch.GetTimestamp();
@@ -42,17 +44,20 @@ internal static class SpriteBenchmark
             frame();
             var submitted = ThreadClock.Milliseconds - begun;
             Raylib.EndDrawing();
-            if (isWarmUp) continue;
-            times.Submitted.Add(submitted);
-            times.Whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            (fastest, shortest) = (Math.Min(fastest, submitted), Math.Min(shortest, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
         }
+        if (isWarmUp) return;
+        times.Submitted.Add(fastest);
+        times.Whole.Add(shortest);
     }
 
+    /// <summary>What most rounds say counts.</summary>
     private static void Print(string what, List<double> ours, List<double> bare, double? limit)
     {
-        var (a, b) = (ours.Min(), bare.Min());
-        var verdict = limit is { } most ? $", {Figures.Judge($"{Count} sprites, compared with a bare loop", a / b, most)}" : "";
-        Console.WriteLine(FormattableString.Invariant($"{Count} sprites, {what}: {a:0.00} ms; bare loop: {b:0.00} ms; ratio {a / b:0.00}{verdict}"));
+        var ratio = Figures.Median(ours.Zip(bare, static (own, other) => own / other));
+        var verdict = limit is { } most ? $", {Figures.Judge($"{Count} sprites, compared with a bare loop", ratio, most)}" : "";
+        Console.WriteLine(FormattableString.Invariant(
+            $"{Count} sprites, {what}: {Figures.Median(ours):0.00} ms; bare loop: {Figures.Median(bare):0.00} ms; ratio {ratio:0.00}{verdict}"));
     }
 
     private sealed class Times

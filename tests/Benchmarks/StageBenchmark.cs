@@ -44,6 +44,7 @@ internal static class StageBenchmark
             Scenes.LoadOverFrames(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
             window.Run(Time.RealTime + 1);
             if (!Figures.IsRehearsal) CompilingAhead.CompileAll(); // as in the game, where it happens at the title
+            GC.Collect(); // other benchmarks have left a lot, and a player has just started the game
             Play(window, Newcomer.Join(folder, TextWriter.Null));
         }
         finally
