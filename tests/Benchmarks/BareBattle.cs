@@ -23,7 +23,10 @@ internal static class BareBattle
     private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
 
     /// <summary>How many times slower the machine is at the moment than the one where the limits were set.</summary>
-    public static double Slowness => Figures.Median(Enumerable.Range(0, Steps).Select(static _ => Step())) / UsualStep;
+    public static double Slowness => GetSlowness(Enumerable.Range(0, Steps).Select(static _ => Step()));
+
+    /// <summary>The same for a while in which these steps were taken.</summary>
+    public static double GetSlowness(IEnumerable<double> steps) => Figures.Median(steps) / UsualStep;
 
     /// <summary>The share of a physics step's budget that something short takes. Both take turns, and most of them decide.</summary>
     public static double Measure(Action action)

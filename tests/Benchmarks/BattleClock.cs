@@ -9,6 +9,9 @@ namespace Quellmarch.Benchmarks;
 /// </summary>
 internal sealed class BattleClock : EngineSystem
 {
+    /// <summary>How often each battle is played. Two are enough for long ones, in which no single step matters.</summary>
+    public const int Turns = 3, TurnsOfLong = 2;
+
     private const int FramesPerBareStep = 10;
 
     private static readonly BattleClock instance = new();
@@ -21,7 +24,7 @@ internal sealed class BattleClock : EngineSystem
     private bool hasJoined;
 
     /// <param name="play">Begins the battles and calls <see cref="With(int)"/> and <see cref="Without(int)"/> in the middle of them.</param>
-    public static (Cost With, Cost Without) Compare(Action play) => instance.CompareTurns(play);
+    public static (Cost With, Cost Without) Compare(Action play, int turns = Turns) => instance.CompareTurns(play, Figures.Full(turns));
 
     public static void With(int frames) => With(() => GameLoop.Run(frames));
 
@@ -45,12 +48,12 @@ internal sealed class BattleClock : EngineSystem
         framesToBareStep = FramesPerBareStep;
     }
 
-    private (Cost With, Cost Without) CompareTurns(Action play)
+    private (Cost With, Cost Without) CompareTurns(Action play, int turns)
     {
         if (!hasJoined) EngineSystems.Add(this); // as the last one, it knows when a step or a frame is over
         hasJoined = true;
         (with, without) = (new Side(), new Side());
-        for (var turn = 0; turn < Figures.Turns; turn++)
+        for (var turn = 0; turn < turns; turn++)
         {
             foreach (var times in (LowestTimes[])[with.Steps, with.Frames, without.Steps, without.Frames, bareSteps]) times.BeginTurn();
             play();

@@ -50,7 +50,7 @@ internal static class Figures
         if (IsRehearsal) return $"not held against {limit}";
         var isKept = measured <= most;
         HasMissed |= !isKept;
-        judged.Add((isKept ? "" : "MISSED", what, string.Create(CultureInfo.InvariantCulture, $"{measured:0.##}{unit}"), limit + unit));
+        judged.Add((isKept ? "" : "MISSED", what, string.Create(CultureInfo.InvariantCulture, $"{measured:0.###}{unit}"), limit + unit));
         return $"{(isKept ? "within" : "MISSES")} {limit}";
     }
 

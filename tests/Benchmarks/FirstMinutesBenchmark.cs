@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime;
 using Quellmarch.Developer;
@@ -81,10 +80,7 @@ internal static class FirstMinutesBenchmark
 
     private static (double Slowest, string Told) Start(string battle)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!,
-            [typeof(FirstMinutesBenchmark).Assembly.Location, Command, battle, Figures.Full(Frames, 60).ToString(CultureInfo.InvariantCulture)]);
-        start.Environment[UndrawnPicture.Pretence.Name] = UndrawnPicture.Pretence.Value;
-        var told = OtherProcess.Run(Says, start)[0];
+        var told = OtherProcess.RunUndrawn(Says, Command, battle, Figures.Full(Frames, 60).ToString(CultureInfo.InvariantCulture))[0];
         return (double.Parse(told.Split(' ')[0], CultureInfo.InvariantCulture), told);
     }
 

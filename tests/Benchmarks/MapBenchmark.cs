@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -21,7 +19,7 @@ namespace Quellmarch.Benchmarks;
 /// run is a separate process, because players do this once after starting the game. Only processor time counts, since the rest of
 /// the way consists of films with a fixed length.
 /// </summary>
-internal static partial class MapBenchmark
+internal static class MapBenchmark
 {
     private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
     private const int Runs = 4, StagesWon = 4, DrawnFrames = 10;
@@ -31,39 +29,23 @@ internal static partial class MapBenchmark
 
     public static void Run()
     {
-        var bare = Directory.CreateTempSubdirectory("map-benchmark-").FullName;
-        try
+        var runs = Enumerable.Range(0, Figures.Full(Runs)).Select(Start).ToList();
+        var way = runs.Min(static run => run[Way]); // anything else the machine does can only add to it
+        Console.WriteLine(FormattableString.Invariant($"From Continue to a map that answers: {way:0} ms of work, {Figures.Judge("From Continue to the map", way, MostWork, " ms")}"));
+        foreach (var what in runs[0].Keys.Where(static name => name != Way))
         {
-            CopyWithoutWindows(bare);
-            var (with, without) = (new List<Dictionary<string, double>>(), new List<Dictionary<string, double>>());
-            for (var i = 0; i < Figures.Full(Runs); i++)
-            {
-                with.Add(Start(GameFolders.Content, i));
-                without.Add(Figures.IsRehearsal ? with[i] : Start(bare, i));
-            }
-            var (way, bareWay) = (Figures.Median(with.Select(static run => run[Way])), Figures.Median(without.Select(static run => run[Way])));
-            Console.WriteLine(FormattableString.Invariant(
-                $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ")
-                + Figures.Judge("From Continue to the map", way, MostWork, " ms"));
-            foreach (var what in with[0].Keys.Where(static name => name != Way))
-            {
-                var slowest = Figures.Median(with.Select(run => run[what]));
-                Console.WriteLine(FormattableString.Invariant($"  {what}: slowest frame {slowest:0} ms")
-                    + (what == Rooms ? "" : ", " + Figures.Judge($"Slowest frame when {what}", slowest / way, MostForOpening) + " of that"));
-            }
-        }
-        finally
-        {
-            Directory.Delete(bare, recursive: true);
+            var slowest = Figures.Median(runs.Select(run => run[what]));
+            Console.WriteLine(FormattableString.Invariant($"  {what}: slowest frame {slowest:0} ms")
+                + (what == Rooms ? "" : ", " + Figures.Judge($"Slowest frame when {what}", slowest / way, MostForOpening) + " of that"));
         }
     }
 
     /// <summary>Runs in the new process: from the title to the map, and from there into each room.</summary>
     /// <param name="first">The room to begin with, so that garbage collection doesn't always happen in the same one.</param>
-    public static void GoToMap(string content, int first)
+    public static void GoToMap(int first)
     {
         GameLoop.Reset();
-        Assets.OpenContent(content);
+        Assets.OpenContent(GameFolders.Content);
         SpriteNames.Register();
         StoryFile.Register();
         InterfaceSkin.Use();
@@ -76,16 +58,20 @@ internal static partial class MapBenchmark
         FindSlowest(window, frames: 60);
 
         Click(Find("Title/Menu/Start"));
-        var work = 0.0;
-        while (!IsMapFree()) work += FindSlowest(window, frames: 1);
-        Tell(Way, work);
-        Tell(Rooms, FindSlowest(window, frames: 60)); // the player looks at the map
+        var (work, bareSteps) = (0.0, new List<double>());
+        while (!IsMapFree())
+        {
+            work += FindSlowest(window, frames: 1);
+            bareSteps.Add(BareBattle.Step());
+        }
+        Tell(Way, work, BareBattle.GetSlowness(bareSteps));
+        Tell(Rooms, FindSlowest(window, frames: 60), BareBattle.Slowness); // the player looks at the map
         foreach (var button in buttons.Skip(first).Concat(buttons.Take(first)))
         {
             FindSlowest(window, frames: 60);
             if (!Find(button).ActiveInScene) continue;
             Click(Find(button));
-            Tell($"{button} opens", FindSlowest(window, frames: 200));
+            Tell($"{button} opens", FindSlowest(window, frames: 200), BareBattle.Slowness);
             for (var tries = 0; !IsMapFree(); tries++)
             {
                 if (tries == 5) throw new InvalidOperationException($"{button}: Escape doesn't lead back to the map.");
@@ -96,28 +82,12 @@ internal static partial class MapBenchmark
         GameLoop.Reset();
     }
 
-    private static void CopyWithoutWindows(string folder)
-    {
-        foreach (var file in Directory.EnumerateFiles(GameFolders.Content, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(folder, Path.GetRelativePath(GameFolders.Content, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-        var scene = Path.Combine(folder, "scenes", LoadingSceneScript.MAP_SCENE_NAME + ".json");
-        File.WriteAllText(scene, WindowTemplate().Replace(File.ReadAllText(scene), ""));
-    }
-
-    [GeneratedRegex("""
-        "(heroRoom|upgrades|store|achievements|planetSelection|alternativeModes)Template": "[^"]+",?
-        """)]
-    private static partial Regex WindowTemplate();
-
-    private static Dictionary<string, double> Start(string content, int first) =>
-        OtherProcess.Run(Says, "to-the-map", content, $"{first}").Select(static line => line.Split(": "))
+    private static Dictionary<string, double> Start(int first) =>
+        OtherProcess.Run(Says, "to-the-map", $"{first}").Select(static line => line.Split(": "))
             .ToDictionary(static parts => parts[0], static parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
 
-    private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds / BareBattle.Slowness:0.0}"));
+    private static void Tell(string what, double milliseconds, double slowness) =>
+        Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds / slowness:0.0}"));
 
     private static void WinSome(GameManager game)
     {

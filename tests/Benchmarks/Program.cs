@@ -6,14 +6,19 @@ if (args is ["first-frame", var folder])
     StartBenchmark.ShowFirstFrame(folder);
     return 0;
 }
-if (args is ["to-the-map", var content, var first])
+if (args is ["to-the-map", var first])
 {
-    MapBenchmark.GoToMap(content, int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
+    MapBenchmark.GoToMap(int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
     return 0;
 }
 if (args is [FirstMinutesBenchmark.Command, var battle, var frames])
 {
     FirstMinutesBenchmark.Play(battle, int.Parse(frames, System.Globalization.CultureInfo.InvariantCulture));
+    return 0;
+}
+if (args is [MemoryBenchmark.Command, .. var scenes])
+{
+    MemoryBenchmark.VisitAll(scenes);
     return 0;
 }
 
@@ -22,8 +27,8 @@ Figures.IsRehearsal = Log.ErrorsAreFatal = args.Contains("--rehearse");
 args = [.. args.Where(static arg => arg != "--rehearse")];
 
 // If names follow it, ./bench only runs these.
-foreach (var (name, run) in new (string, Action)[]
-{
+(string, Action)[] benchmarks =
+[
     ("start", StartBenchmark.Run),
     ("start", TitleBenchmark.Run),
     ("first", FirstMinutesBenchmark.Run),
@@ -36,13 +41,12 @@ foreach (var (name, run) in new (string, Action)[]
     ("load", LoadBenchmark.Run),
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
-    ("war", WarBenchmark.Run),
-    ("heroes", WarBenchmark.RunHeroes),
-    ("bosses", WarBenchmark.RunBosses),
+    .. WarBenchmark.Parts.Select(static part => (part.Name, (Action)(() => WarBenchmark.Run(part.Run)))),
     ("stage", StageBenchmark.Run),
     ("climax", ClimaxBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
-})
+];
+foreach (var (name, run) in benchmarks)
     if (args.Length == 0 || args.Contains(name)) Figures.Run(name, run);
 Figures.PrintTable();
 return Figures.HasMissed ? 1 : 0;

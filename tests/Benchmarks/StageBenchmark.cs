@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -62,8 +63,11 @@ internal static class StageBenchmark
         while (!newcomer.IsDone && times.Count < Figures.Full(MostFrames))
         {
             var (start, begun, bytes) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var compiling = JitInfo.GetCompilationTime(currentThread: true);
             GameLoop.Run(1);
-            var (time, elapsed) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
+            // Compiling takes longer here than in the game; the first minutes of a battle are measured with it.
+            compiling = JitInfo.GetCompilationTime(currentThread: true) - compiling;
+            var (time, elapsed) = (ThreadClock.Milliseconds - start - compiling.TotalMilliseconds, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
             if (++frame % DrawnFrames == 0 || times.Count == 0 && !Figures.IsRehearsal)
             {
                 window.Show(); // not timed, because a driver without a graphics card compiles while it draws

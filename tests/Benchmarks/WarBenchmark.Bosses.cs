@@ -120,6 +120,6 @@ internal static partial class WarBenchmark
             GameLoop.RunSeconds(WarmUpSeconds);
             BattleClock.Without(BossFrames);
             GenericLogic.InsteadOfOutcome = null;
-        });
+        }, BattleClock.TurnsOfLong);
     }
 }

@@ -4,8 +4,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
@@ -27,7 +27,8 @@ internal static partial class WarBenchmark
     private static int MoveHands()
     {
         Begin(4);
-        new SceneObject("WorldCamera").Add<Camera>();
+        UniqueGameObjects.GetMainPlayer()!.Object.Add<PlayerEnergyScript>();
+        new SceneObject("Stage").Add<TriggerLogic>();
         var hands = Assets.LoadTemplate("battle")!.Instantiate();
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var template = Assets.LoadTemplate("squads/ArmyMarineSquad")!;
@@ -43,6 +44,7 @@ internal static partial class WarBenchmark
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
         control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
         InputFeed.Press(Key.Mouse0); // draws a rectangle
+        GameLoop.RunSeconds(5); // until the award for so many squads has left the screen
         BattleClock.With(MovePointer);
         var selected = control.GetSelection().Count;
         hands.DestroyNow();

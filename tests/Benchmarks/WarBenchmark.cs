@@ -29,38 +29,34 @@ internal static partial class WarBenchmark
 
     private static readonly int WarmUpSeconds = Figures.Full(30, 5), SecondsToFillPools = Figures.Full(300), Frames = Figures.Full(600, 60);
 
-    public static void Run()
-    {
-        Prepare();
-        MeasureSight();
-        MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
-        MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
-        MeasureSizes();
-        MeasureUpgrades();
-        MeasureSquads();
-        MeasureHud();
-        MeasureHands();
-        MeasureEvents();
-        MeasurePoints();
-        MeasureTowers();
-        MeasurePowers();
-        MeasureTools();
-        Draw();
-        DrawFog();
-        GameLoop.Reset();
-    }
+    /// <summary>By the names under which <c>./bench</c> runs them alone.</summary>
+    public static readonly (string Name, Action Run)[] Parts =
+    [
+        ("sight", MeasureSight),
+        ("factions", MeasureOthers),
+        ("sizes", MeasureSizes),
+        ("upgrades", MeasureUpgrades),
+        ("squads", MeasureSquads),
+        ("hud", MeasureHud),
+        ("hands", MeasureHands),
+        ("events", MeasureEvents),
+        ("points", MeasurePoints),
+        ("towers", MeasureTowers),
+        ("powers", MeasurePowers),
+        ("tools", MeasureTools),
+        ("drawing", Draw),
+        ("drawing", DrawFog),
+        ("heroes", MeasureHeroes),
+        ("bosses", MeasureBosses),
+    ];
 
-    public static void RunBosses()
-    {
-        Prepare();
-        MeasureBosses();
-        GameLoop.Reset();
-    }
+    private static bool isPrepared;
 
-    public static void RunHeroes()
+    public static void Run(Action part)
     {
-        Prepare();
-        MeasureHeroes();
+        if (!isPrepared) Prepare();
+        isPrepared = true;
+        part();
         GameLoop.Reset();
     }
 
@@ -76,9 +72,9 @@ internal static partial class WarBenchmark
 
     /// <summary>Prints how much of a physics step's budget something costs in a battle, and judges it.</summary>
     /// <param name="play">See <see cref="BattleClock.Compare"/>.</param>
-    private static (Cost With, Cost Without) Tell(string what, double most, Action play)
+    private static (Cost With, Cost Without) Tell(string what, double most, Action play, int turns = BattleClock.Turns)
     {
-        var (with, without) = BattleClock.Compare(play);
+        var (with, without) = BattleClock.Compare(play, turns);
         Console.WriteLine(FormattableString.Invariant($"{what}: a physics step takes {with.Step:0.00} of its budget, otherwise {without.Step:0.00}; the difference is ")
             + FormattableString.Invariant($"{with.Step - without.Step:0.00}, {Figures.Judge(what, with.Step - without.Step, most)}; {(with.Bytes - without.Bytes) / Frames} more bytes a frame"));
         return (with, without);
@@ -115,6 +111,12 @@ internal static partial class WarBenchmark
         });
         Console.WriteLine(FormattableString.Invariant($"{4 * UnitsPerArena} fighting units: a physics step takes {usual.Step:0.00} of its budget, ")
             + $"{Figures.Judge($"{4 * UnitsPerArena} fighting units", usual.Step, 1)}; {usual.Bytes / Frames} bytes a frame");
+    }
+
+    private static void MeasureOthers()
+    {
+        MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
+        MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
     }
 
     /// <summary>Enemies of other factions instead of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>

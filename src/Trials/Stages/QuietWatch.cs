@@ -7,9 +7,9 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units, or could only
-/// watch the fight: energy is full, all squads are out and no power is ready. In the last third of the battle, a ready power is no decision; using
-/// it is one, and so are losses and squads on their way.
+/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units or could be hit
+/// by the gun, or could only watch the fight: energy is full, all squads are out and no power is ready. In the last third of the battle, a ready
+/// power is no decision; using it is one, and so are losses and squads on their way.
 /// </summary>
 internal sealed class QuietWatch(List<string> notes, PressWatch press)
 {
@@ -40,7 +40,7 @@ internal sealed class QuietWatch(List<string> notes, PressWatch press)
         var isFull = player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull();
         if (isFull) full += LookAgain;
         var world = UniqueGameObjects.GetWorld()!;
-        Quiet.Set(!EnemyScouts.IsPlayerBusy(world));
+        Quiet.Set(!EnemyScouts.IsPlayerBusy(world) && !CanThrowGun(world));
         var (isUsed, isReady) = LookAtPowers();
         var waits = isFull && !isUsed && !CanSendSquad(player);
         looks.Add((Time.Now, StoryRecord.Clock, waits && !isReady, waits && !press.IsHurt && !world.GetSquads().Exists(static squad => squad.IsMoving())));
@@ -55,6 +55,12 @@ internal sealed class QuietWatch(List<string> notes, PressWatch press)
         if (full > LongestQuiet) notes.Add($"energy was full for {full:0} s altogether");
     }
 
+    private static bool CanThrowGun(World world) => UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun && IsReady(gun)
+        && world.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy =>
+            enemy.targetType == TargetType.Unit && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object));
+
+    private static bool IsReady(PowerDropgunViewScript gun) => gun.CanBeSelected() && gun.GetPower()!.IsReady();
+
     private static bool CanSendSquad(ArmyPlayerController player) => player.Get<PlayerActionsContainer>()!.GetAllActions()
         .OfType<PlayerActionDeploySquad>().Any(deploy => !player.IsLocked(deploy) && player.CanPerformAction(deploy) == PlayerActionPerformResult.OK);
 
@@ -68,7 +74,7 @@ internal sealed class QuietWatch(List<string> notes, PressWatch press)
         if (UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun)
         {
             if (buttons.Add(gun)) gun.EventPowerExecuted.Add(() => hasUsedPower = true);
-            if (gun.CanBeSelected() && gun.GetPower()!.IsReady()) ready++;
+            if (IsReady(gun)) ready++;
         }
         if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
         {

@@ -154,6 +154,25 @@ public sealed class QuickMenuTests : HudTest
         }
     }
 
+    /// <summary>The pointer may have come to the family just before the click, so that its explanation is due while the squads appear.</summary>
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.15)]
+    public void A_family_that_is_opened_at_once_neither_covers_its_squads_nor_asks_for_another_click(double before)
+    {
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        var family = ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY")));
+        InputFeed.MovePointer(family);
+        GameLoop.RunSeconds(before);
+        Click(family);
+        GameLoop.RunSeconds(0.8);
+        var tooltip = SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!;
+        Assert.Equal("", tooltip.tooltipNextStep!.Text);
+        var buttons = new List<MenuButtonBehaviour>();
+        SceneObject.FindAll(buttons);
+        Assert.DoesNotContain(buttons, button => button.IsActiveAndEnabled && AreaOf(tooltip.tooltipTransform).Contains(ScreenOfButton(button)));
+    }
+
     /// <summary>The squad that has just come out stands in front of it for a moment.</summary>
     [Theory]
     [InlineData(0.1)]

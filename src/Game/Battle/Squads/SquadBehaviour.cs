@@ -148,7 +148,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         var before = units.Count;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is { } unit && unit.Selectable) units.Add(unit);
+            if (slot.unitScript != null && slot.unitScript.Selectable) units.Add(slot.unitScript);
         return units.Count - before;
     }
 

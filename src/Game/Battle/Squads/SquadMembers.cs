@@ -112,7 +112,7 @@ public static class SquadMembers
             squad.SetSelectable(active);
             if (!updateUnits) return;
             foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.SetActive(active);
+                if (slot.unitScript != null) slot.unitScript.SetActive(active);
         }
 
         /// <summary>

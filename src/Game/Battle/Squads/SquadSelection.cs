@@ -36,7 +36,7 @@ public static class SquadSelection
             if (squad.SelectScript == null || squad.SelectScript.Enabled == selectable) return;
             squad.SelectScript.Enabled = selectable;
             foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.Selectable = selectable;
+                if (slot.unitScript != null) slot.unitScript.Selectable = selectable;
         }
 
         public bool CanBeTouched() => squad.IsSelectable() && !squad.IsTeleporting

@@ -9,6 +9,7 @@ public sealed class SquadSlot
     /// <summary>Relative to the squad's position.</summary>
     public Vector2 position;
     public SceneObject? unit;
+    public UnitScript? unitScript;
     public SquadMemberBehaviour? memberBehaviour;
     public ChasePriorityTargetActionScript? chasePriorityTarget;
     public ChangeRallyPointBehaviourBase? order;
@@ -19,6 +20,7 @@ public sealed class SquadSlot
     public void SetUnit(SceneObject? unit)
     {
         this.unit = unit;
+        unitScript = unit == null ? null : unit.GetUnit();
         memberBehaviour = unit == null ? null : unit.Get<SquadMemberBehaviour>();
         chasePriorityTarget = unit == null ? null : unit.Get<ChasePriorityTargetActionScript>();
         order = unit == null ? null : unit.GetInChildren<ChangeRallyPointBehaviourBase>(includeInactive: true);

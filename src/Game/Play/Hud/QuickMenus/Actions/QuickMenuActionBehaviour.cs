@@ -36,8 +36,8 @@ public abstract class QuickMenuActionBehaviour : Component
     /// <summary>True if the action needs two presses.</summary>
     public virtual bool IsConfirmationEnabled() => true;
 
-    /// <summary>Tells the player that nothing has happened yet.</summary>
-    public virtual string GetConfirmationText() => Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN");
+    /// <summary>Tells the player that nothing has happened yet. Null if a second press does nothing either.</summary>
+    public virtual string? GetConfirmationText() => Localization.GetLocalizedString("TOOLTIP_CLICK_AGAIN");
 
     /// <summary>Replaces the main sprite until the second press.</summary>
     public abstract string GetConfirmationSprite();

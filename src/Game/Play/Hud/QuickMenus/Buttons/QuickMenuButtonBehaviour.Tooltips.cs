@@ -47,6 +47,7 @@ public sealed partial class QuickMenuButtonBehaviour
         var isResting = restingSeconds >= RestSeconds;
         if (isResting && !wasResting) ShowTooltip();
         else if (wasResting && !isResting && !waitingConfirmation) Hide(ref tooltip);
+        if (Exists(tooltip)) Follow(tooltip); // the buttons around it may still be moving apart
         if (!waitingConfirmation || !Exists(tooltip) || saysClickAgain == CanConfirm) return;
         Hide(ref tooltip); // meanwhile, he has enough energy for it, or no longer
         ShowTooltip();

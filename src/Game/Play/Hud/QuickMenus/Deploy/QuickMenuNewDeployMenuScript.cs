@@ -58,7 +58,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     /// <summary>The second press only means something if it deploys the only squad.</summary>
     public override bool IsConfirmationEnabled() => OpenOnlySquad == null;
 
-    public override string GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : base.GetConfirmationText();
+    public override string? GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : null;
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
     public override bool HasKey() => !IsHeading;
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);

@@ -103,7 +103,7 @@ public sealed class DriversTimetable : Component
                 FlagNext(director, last);
                 return;
             }
-            last.UpdateProgress(0, last.TotalProgress); // those who are lost in the dark no longer count
+            last.UpdateProgress(0, 0); // those who are lost in the dark no longer count
         }
         if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { IsDone: false } march) return;
         var inTheWay = CountInTheWay();
