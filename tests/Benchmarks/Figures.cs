@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime;
-using System.Threading;
 
 namespace Quellmarch.Benchmarks;
 
@@ -71,15 +70,11 @@ internal static class Figures
         return sorted.Count == 0 ? 0 : sorted[sorted.Count / 2];
     }
 
-    /// <summary>Repeats something until the compiler has replaced all code that runs often.</summary>
+    /// <summary>Repeats something until all the code that it needs is compiled.</summary>
     public static void WarmUp(Action action)
     {
         if (IsRehearsal) return;
-        for (var (before, now) = (0L, 1L); now > before; (before, now) = (now, JitInfo.GetCompiledMethodCount()))
-        {
-            action();
-            Thread.Sleep(250); // it waits for a moment in which nothing new is called
-        }
+        for (var (before, now) = (0L, 1L); now > before; (before, now) = (now, JitInfo.GetCompiledMethodCount())) action();
     }
 
     /// <summary>

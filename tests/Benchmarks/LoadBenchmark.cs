@@ -1,4 +1,3 @@
-using System.Threading;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -54,14 +53,13 @@ internal static class LoadBenchmark
         GameLoop.RunSeconds(1);
         int[] counts = [0, Few, Many];
         var turns = counts.Select(static _ => new List<double[]>()).ToArray();
-        for (var turn = -Figures.Full(3, 0); turn < Figures.Full(9); turn++)
+        for (var turn = -Figures.Full(1, 0); turn < Figures.Full(9); turn++)
             for (var i = 0; i < counts.Length; i++)
             {
                 bring(counts[i]);
                 GameLoop.RunSeconds(settling);
                 var times = Measure();
-                if (turn >= 0) turns[i].Add(times);
-                else Thread.Sleep(100); // meanwhile the compiler replaces code that ran often
+                if (turn >= 0) turns[i].Add(times); // in the first turn, code is still compiled
             }
         var (none, few, many) = (Typical(turns[0]), Typical(turns[1]), Typical(turns[2]));
         (few, many) = ((few - none) / Few, (many - none) / Many);
