@@ -71,6 +71,7 @@ public sealed class CardPictures : IPictureSource
         ("cards_fellwright", "old_grumble", [OldGrumble.Puppet]),
         ("cards_peripheral", "clerk_zero", [ClerkZero.Body, ClerkZero.EyeFigure]),
         ("cards_raad", "karst", [Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand]),
+        ("cards_raad", "karst_portal", [KarstPortal.Ring]),
     ];
 
     public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Menus", "Puppets"];
