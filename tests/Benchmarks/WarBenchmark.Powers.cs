@@ -76,6 +76,7 @@ internal static partial class WarBenchmark
     private static void MeasureFirstStrike()
     {
         BeginWithPools();
+        GC.Collect(); // a window does this before the battle
         GameLoop.RunSeconds(5);
         var strike = Powers().First(static power => power.Name == "power_orbital_strike").Power;
         var (slowest, longest) = (new double[Strikes], new double[Strikes]);
