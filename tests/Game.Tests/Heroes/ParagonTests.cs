@@ -82,17 +82,21 @@ public sealed class ParagonTests : HeroTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void No_ghost_stays_without_him(bool dies)
+    public void His_ghosts_finish_their_cuts_without_him(bool dies)
     {
         Change("hero_paragon.special_ghosts.specialStun.enabled", true);
         var hero = Bring(Template);
+        hero.Get<HeroParagonMeleeAttackBehaviour>()!.Enabled = false;
+        var cuts = 0;
         var enemy = Enemy(new Vector2(90, 0));
+        enemy.EventDamageReceived.Add((_, _) => cuts++);
         Invoke(hero, Ghosts);
         GameLoop.RunSeconds(1.7);
         Assert.NotNull(enemy.Get<ModifiersBehaviour>()!.GetModifier("HeroParagonSlowModifier"));
         if (dies) hero.Kill();
         else player.GetMainHeroSquad()!.Recall();
-        GameLoop.RunSeconds(1.2);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(18, cuts);
         Assert.DoesNotContain(All<HeroParagonGhostsController>(), static ghost => ghost.Object.ActiveInScene);
         GameLoop.RunSeconds(2);
         Assert.Null(enemy.Get<ModifiersBehaviour>()!.GetModifier("HeroParagonSlowModifier"));

@@ -7,7 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A ghost that dashes through one enemy again and again, each time from a different side. It disappears with its enemy or its master.
+/// A ghost that dashes through one enemy again and again, each time from a different side. It disappears with its enemy, but continues
+/// without its master.
 /// </summary>
 public sealed class HeroParagonGhostsController : Component, Poolable
 {
@@ -52,8 +53,7 @@ public sealed class HeroParagonGhostsController : Component, Poolable
 
     public HeroParagonGhostsController() => stunConfigurator = stun => stun.Configure(stunFxTemplate, stunDuration);
 
-    private bool IsWorthwhile => attackTarget.Reference is { } target && target.IsLiving
-        && master.Reference is { } hero && hero.IsActiveAndEnabled && hero.IsAlive();
+    private bool IsWorthwhile => attackTarget.Reference is { } target && target.IsLiving;
 
     public void Configure(TargetableBehaviour master, TargetableBehaviour target, Damage damage, int cuts, int startingPoint, float stunDuration)
     {
@@ -127,7 +127,8 @@ public sealed class HeroParagonGhostsController : Component, Poolable
         cutSound.Play(Transform);
         if (!IsWorthwhile) return;
         var target = attackTarget.Reference!;
-        Utils.DoDirectDamage(master.Reference!.Object, Transform.Position, new DamageParameter { target = target, damage = cutDamage });
+        var source = master.Reference is { } hero ? hero.Object : Object;
+        Utils.DoDirectDamage(source, Transform.Position, new DamageParameter { target = target, damage = cutDamage });
         if (stunDuration > 0 && target.IsAlive()) ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);
     }
 
