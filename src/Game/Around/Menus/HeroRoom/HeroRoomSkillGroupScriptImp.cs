@@ -24,9 +24,6 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     /// <summary>Replaces the button at the highest level.</summary>
     public SceneObject fullText = null!;
 
-    /// <summary>Clicks that follow sooner are ignored, so that a double click only spends one point.</summary>
-    public float secondsBetweenClicks = 0.35f;
-
     /// <summary>Shared by all skills.</summary>
     [NotAuthored] public SceneObject tooltip = null!;
 
@@ -34,7 +31,6 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     private HeroroomViewData? heroroomView;
     private HeroRoomSkillTooltipData texts = new();
     private List<Image> bars = [], barBackgrounds = [];
-    private double clickedAt = double.NegativeInfinity;
 
     public int SkillIndex { get; set; }
 
@@ -108,9 +104,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
 
     private void HandleLevelUpPressed()
     {
-        var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
-        clickedAt = Time.RealTime;
-        if (isHasty || !LevelUpSkill(SkillIndex)) return;
+        if (!LevelUpSkill(SkillIndex)) return;
         ShowFlashEffect();
         ShowBarScaleEffect();
     }
