@@ -30,8 +30,6 @@ public sealed class UpgradesWindowTests : SceneTest
 
         Click(Hoorah);
         Click(Hoorah, after: 0.1); // a double click
-        Assert.Equal((0, Tone.Green), (LevelOf(Hoorah), ToneOf(Hoorah)));
-        Click(Hoorah);
         Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
         Assert.Equal((1, 340, Tone.Green, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
 

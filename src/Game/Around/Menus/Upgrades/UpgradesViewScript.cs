@@ -33,9 +33,6 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     public SceneObject windowTransitionObject = null!;
     public Button closeButton = null!, respecButton = null!;
 
-    /// <summary>Clicks that follow sooner buy nothing, which prevents accidental double clicks.</summary>
-    public float secondsBetweenClicks = 0.35f;
-
     private const float BurstDepth = 10;
     [NameOf("message")] private const string Tutorial = "TUTORIAL_UPGRADES";
     [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
@@ -47,7 +44,6 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;
     private UpgradesSkillTreeButtonScript? selectedUpgradeButton;
-    private double clickedAt;
     private float arrangedWidth;
 
     private static GameManager Game => GameManager.GetInstance();
@@ -137,11 +133,9 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 
     private void HandleUpgradeSkillTreeButton(UpgradesSkillTreeButtonScript button)
     {
-        var isHasty = Time.RealTime - clickedAt < secondsBetweenClicks;
-        clickedAt = Time.RealTime;
         if (button.IsSelected() && button == selectedUpgradeButton && button.CanBeConfirmed())
         {
-            if (!isHasty) Buy(button);
+            Buy(button);
             return;
         }
 
