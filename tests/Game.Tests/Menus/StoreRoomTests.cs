@@ -85,9 +85,7 @@ public sealed class StoreRoomTests : SceneTest
         Drag(Card(Surge), Slot(0));
         InputFeed.Click(PlaceOf(Details.view.buyButton));
         GameLoop.Run(6);
-        ClickAt(PlaceOf(Details.view.buyButton)); // a double click
-        Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
-        ClickAt(PlaceOf(Details.view.buyButton));
+        ClickAt(PlaceOf(Details.view.buyButton)); // each click buys one, however fast they are
         ClickAt(PlaceOf(Details.view.buyButton)); // too expensive by now
         Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         Assert.False(Details.view.buyButton.Interactable);

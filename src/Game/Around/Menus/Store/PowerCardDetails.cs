@@ -68,7 +68,7 @@ public sealed class PowerCardDetails : Component
 
     private void Buy()
     {
-        if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click only buys one
+        if (powerCard is not { } card || !storeController.CanBuyPower(card)) return;
         AnalyticsHelper.OfferButtonPressed(card.powerConfiguration.key);
         storeController.BuyPower(card);
         view.Configure(card);

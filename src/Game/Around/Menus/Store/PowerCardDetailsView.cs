@@ -29,9 +29,6 @@ public sealed class PowerCardDetailsView : Component
 
     private bool wasOpened;
 
-    /// <summary>True for a moment after each purchase.</summary>
-    public bool ShowsPurchase => animator.IsPlaying("Buy");
-
     public void Show()
     {
         if (!canvasGroup.Interactable) windowTransition.Open();
