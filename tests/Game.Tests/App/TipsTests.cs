@@ -23,23 +23,6 @@ public sealed class TipsTests : SceneTest
     }
 
     [Fact]
-    public void Nobody_is_warned_of_what_lives_on_a_later_planet()
-    {
-        Play("MainMenuScene");
-        var savegame = GameManager.GetInstance().GetSavegames().GetCurrentSavegame();
-        var tips = new TipsProviderSmartImpl("""
-            { "generalTips": { "tips": ["BUTTON_START"] }, "tipsPerStage": [{ "id": "stages_campaign_18", "tips": ["NOTICE_FINE"] }] }
-            """, GameManager.GetInstance().GetSavegames());
-        var stage = new StageProgress { stageId = "stages_campaign_18" };
-        savegame.GetStagesProgress().UpdateStageProgress(stage);
-        stage.Unlock();
-        savegame.SetSelectedPlanet(Planet.Fellwright);
-        Assert.Single(Seen(tips));
-        savegame.SetSelectedPlanet(Planet.Raads);
-        Assert.Equal(2, Seen(tips).Count);
-    }
-
-    [Fact]
     public void A_damaged_scene_leads_to_the_map_and_says_so()
     {
         Play("MainMenuScene");

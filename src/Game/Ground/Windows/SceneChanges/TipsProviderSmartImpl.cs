@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Picks a tip from the general ones and those of the unlocked stages, except stages on later planets than the selected one.</summary>
+/// <summary>Picks a tip from the general ones and those of the unlocked stages.</summary>
 public sealed class TipsProviderSmartImpl : TipsProvider
 {
     public const string DefaultTips = "LoadingTips";
@@ -34,11 +34,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
     {
         var pool = new List<string>();
         loadingTips.generalTips!.AddTo(pool);
-        var savegame = savegames.GetCurrentSavegame();
-        var planet = savegame.GetSelectedPlanet();
-        var stages = GameManager.GetInstance().GetStagesManager().GetStageDefinitions();
-        foreach (var (stage, progress) in savegame.GetStagesProgress().GetStages())
-            if (!progress.IsLocked() && !(stages.GetValueOrDefault(stage)?.planet > planet)) GetLoadingTipSet(stage)?.AddTo(pool);
+        foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
+            if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
         if (pool.TrueForAll(told.Contains))
         {
             told.Clear();
