@@ -17,8 +17,6 @@ public sealed class TipsTests : SceneTest
         Assert.Single(Seen(tips));
         stage.Unlock();
         Assert.Equal(2, Seen(tips).Count);
-        var order = Enumerable.Range(0, 4).Select(_ => tips.GetTip()).ToList();
-        Assert.Equal((order[0], order[1]), (order[2], order[3])); // none is repeated before the other has appeared
         Assert.Throws<InvalidOperationException>(() => new TipsProviderSmartImpl("{}", savegames));
     }
 

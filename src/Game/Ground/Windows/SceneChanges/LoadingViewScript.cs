@@ -15,7 +15,7 @@ public sealed class LoadingViewScript : Component
 
     private TipsProvider? tipsProvider;
 
-    /// <summary>Shows a different tip each time, in the current language.</summary>
+    /// <summary>Draws a tip, and shows it in the current language.</summary>
     public void UpdateTip()
     {
         Init();

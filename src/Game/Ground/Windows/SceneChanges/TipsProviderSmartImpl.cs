@@ -7,17 +7,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
 {
     public const string DefaultTips = "LoadingTips";
 
-    private static readonly HashSet<string> told = []; // shared, because every way into a battle has its own provider
-    private static string? last;
-
     private readonly ISavegamesManager savegames;
     private readonly LoadingTips loadingTips;
-
-    static TipsProviderSmartImpl() => GameLoop.OnReset(static () =>
-    {
-        told.Clear();
-        last = null;
-    });
 
     public TipsProviderSmartImpl(string? json, ISavegamesManager savegames)
     {
@@ -29,25 +20,13 @@ public sealed class TipsProviderSmartImpl : TipsProvider
             throw new InvalidOperationException("No tips loaded, will fail. Define at least one general tip.");
     }
 
-    /// <summary>No tip is repeated until all of them have been shown.</summary>
     public string GetTip()
     {
         var pool = new List<string>();
         loadingTips.generalTips!.AddTo(pool);
         foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
             if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
-        if (pool.TrueForAll(told.Contains))
-        {
-            told.Clear();
-            if (pool.Count > 1 && last != null) pool.Remove(last);
-        }
-        pool.RemoveAll(told.Contains);
-        last = pool.DFRandomItem();
-        if (last != null)
-        {
-            told.Add(last);
-            return Localization.GetLocalizedString(last);
-        }
+        if (pool.DFRandomItem() is { } tip) return Localization.GetLocalizedString(tip);
         Log.Error("Failed to generate loading tip");
         return "";
     }
