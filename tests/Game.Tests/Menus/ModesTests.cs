@@ -46,7 +46,7 @@ public sealed class ModesTests : SceneTest
         Assert.Equal("won new locked", Look());
         Lines()[1].selectButton.Clicked.Raise();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal("Marine, No other hero, At level 10 in this mode, whatever his own is, No upgrades", Rules(briefing));
+        Assert.Equal("Marine, No other hero, The hero is at level 10 in this mode, whatever his own is, No upgrades", Rules(briefing));
         Assert.Empty(complaints);
     }
 

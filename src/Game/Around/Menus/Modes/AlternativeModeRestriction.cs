@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quellmarch.Engine.Content;
-using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
@@ -11,7 +10,7 @@ public sealed class AlternativeModeRestriction : Component
 {
     private const int None = -1, Warning = 0, Error = 1; // how severe a restriction is
 
-    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "", chooseHeroLocalizationKey = "";
+    [NameOf("text")] public string noHeroLocalizationKey = "";
     [NameOf("text")] public string fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
     [NameOf("text")] public string noUpgradesLocalizationKey = "", allUpgradesLocalizationKey = "", fixedUpgradesLocalizationKey = "";
     [NameOf("text")] public string fixedUpgradesLevelLocalizationKey = "";
@@ -34,11 +33,6 @@ public sealed class AlternativeModeRestriction : Component
                 Say(0, noHeroLocalizationKey);
                 SetLevel(Error);
                 return; // without a hero there is no level
-            case StageModeConfiguration.Hero.Selected:
-                ShowPortrait(GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey());
-                Say(0, selectedHeroLocalizationKey);
-                Say(1, chooseHeroLocalizationKey);
-                break;
             case StageModeConfiguration.Hero.Custom:
                 ShowPortrait(mode.heroCustom);
                 Say(0, mode.heroCustom.ToUpperInvariant() + "_NAME");
