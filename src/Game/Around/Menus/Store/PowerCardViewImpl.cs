@@ -49,6 +49,7 @@ public sealed class PowerCardViewImpl : PowerCardView
     private StateAnimator animator = null!;
     private IAudiable soundDrag = null!;
     private int previousCount = -1, previousCost = -1;
+    private float countOutline;
 
     public override void Configure(PowerCard card)
     {
@@ -99,6 +100,7 @@ public sealed class PowerCardViewImpl : PowerCardView
     {
         animator = Get<StateAnimator>()!;
         soundDrag = new AudioHandlerSoundGroup(soundDragName);
+        countOutline = countText.GetText().Style.Outline;
         SetChosen(false);
     }
 
@@ -125,6 +127,7 @@ public sealed class PowerCardViewImpl : PowerCardView
 
         var isInStock = card.count > 0;
         countText.GetText().Color = isInStock ? countOnTextColor : isAttachedToEquipment ? countNoItemsTextColor : countOffTextColor;
+        countText.GetText().Style.Outline = isInStock ? countOutline : 0;
         countLabelImage.Show(isInStock ? countLabelOnSprite : countLabelOffSprite);
         ShowWarning(isAttachedToEquipment && !isInStock);
     }
