@@ -28,6 +28,7 @@ public sealed class PowerCardDetailsView : Component
     [Plays("Buy")] public StateAnimator animator = null!;
 
     private bool wasOpened;
+    private float countOutline;
 
     public void Show()
     {
@@ -55,7 +56,11 @@ public sealed class PowerCardDetailsView : Component
         else flavourText.SetLocalizedKey(flavour);
         costText.SetText(power.cost.ToString(CultureInfo.InvariantCulture));
         countText.SetText($"x{card.count}");
-        countLabelImage.Show(card.count > 0 ? countLabelOnSprite : countLabelOffSprite);
+
+        var isInStock = card.count > 0;
+        countText.GetText().Color = isInStock ? countOnTextColor : countOffTextColor;
+        countText.GetText().Style.Outline = isInStock ? countOutline : 0;
+        countLabelImage.Show(isInStock ? countLabelOnSprite : countLabelOffSprite);
         icon.Show(power.icon);
         polaroid.Show(power.polaroid);
     }
@@ -66,7 +71,13 @@ public sealed class PowerCardDetailsView : Component
         costText.GetText().Color = isEnabled ? countOnTextColor : countOffTextColor;
     }
 
-    public void OnBuyItem() => animator.Play("Buy", 0);
+    public void OnBuyItem()
+    {
+        animator.Play("Buy", 0);
+        if (buyButton.Get<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
+    }
+
+    protected override void OnCreate() => countOutline = countText.GetText().Style.Outline;
 
     private void SetInput(bool works) => (canvasGroup.Interactable, canvasGroup.BlocksPointer) = (works, works);
 }
