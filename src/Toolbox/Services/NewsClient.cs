@@ -52,10 +52,15 @@ public sealed class NewsImpl(string serverUrl, string storeOverride, HttpMessage
         return currentNewsFuture;
     }
 
-    private static NewsMetaData ReadMetaData(ServerAnswer answer) => new(
-        bool.Parse(answer.GetHeader(RESPONSE_FORCESHOW_HEADER) ?? ""),
-        int.Parse(answer.GetHeader(RESPONSE_LAST_UPDATED_UNIX_HEADER) ?? "", CultureInfo.InvariantCulture),
-        answer.GetHeader(RESPONSE_LAST_ID_HEADER));
+    private static NewsMetaData ReadMetaData(ServerAnswer answer)
+    {
+        string Header(string name) => answer.GetHeader(name) ?? throw new FormatException($"The answer has no {name}");
+
+        return new(
+            bool.Parse(Header(RESPONSE_FORCESHOW_HEADER)),
+            int.Parse(Header(RESPONSE_LAST_UPDATED_UNIX_HEADER), CultureInfo.InvariantCulture),
+            Header(RESPONSE_LAST_ID_HEADER));
+    }
 
     private Future<T> Send<T>(HttpMethod method, Func<ServerAnswer, T> read, string failure)
     {
