@@ -15,6 +15,9 @@ public sealed class NewMenuButton : Component
     /// <summary>The squad that the button deploys. For a tower, the button itself says which one it builds.</summary>
     public SquadType squad;
 
+    /// <summary>The squad is the first of its family, so the family's button says "new" instead of the squad's.</summary>
+    public bool isFamilyNew;
+
     private readonly List<(QuickMenuManagerBehaviour Menu, int Index)> marked = [];
     private SelectedObjectQuickMenuScript? menus;
     private ArmyPlayerController? player;
@@ -41,14 +44,12 @@ public sealed class NewMenuButton : Component
         }
         var actions = menu.actions.FindAll(static action => action.Enabled); // disabled actions have no button
         var (found, way) = (actions.FindIndex(IsIt), actions.FindIndex(LeadsThere));
-        if (found >= 0)
-        {
-            Unmark(); // the player has found the way
-            menu.ShowButtonAsNew(found, isNew: true);
-        }
-        if (found < 0 && way < 0) return;
-        menu.SetButtonHighlighted(Math.Max(found, way), IsWithinCapacity());
-        marked.Add((menu, Math.Max(found, way)));
+        if (found >= 0) Unmark(); // the player has found the way
+        var index = Math.Max(found, way);
+        if (index < 0) return;
+        if (isFamilyNew == found < 0) menu.ShowButtonAsNew(index, isNew: true);
+        menu.SetButtonHighlighted(index, IsWithinCapacity());
+        marked.Add((menu, index));
     }
 
     private bool IsIt(QuickMenuActionBehaviour action) => action == button
