@@ -75,8 +75,7 @@ public partial class TriggerLogic
     protected virtual void ConfigureStageGameSettings(Configuration settings) { }
 
     /// <summary>
-    /// Sets how much damage each player's units take. The last factor also applies to all difficulties after it. The stage's own factors come
-    /// on top.
+    /// Sets how much damage each player's units take. A difficulty without a factor changes nothing. The stage's own factors come on top.
     /// </summary>
     protected virtual void ConfigureDifficulty()
     {
@@ -84,12 +83,13 @@ public partial class TriggerLogic
         if (world == null) return;
         var factors = GameManager.GetInstance().GameConfiguration.GetDifficultyConfiguration();
         var stage = GetStageGameSettings().GetConfiguration("damage_taken");
+        var difficulty = (int)GameQuality.GameDifficulty;
         for (var i = 0; i < Players.TOTAL_PLAYERS; i++)
         {
             var player = world.GetPlayerController(Players.GetPlayerName(i));
             var table = i == 0 ? factors.damageResistanceMultiplierMainPlayer : factors.damageResistanceMultiplierEnemyPlayers;
-            if (player == null || table is not { Length: > 0 }) continue;
-            var factor = (float)table[Math.Min((int)GameQuality.GameDifficulty, table.Length - 1)];
+            if (player == null) continue;
+            var factor = table != null && difficulty < table.Length ? (float)table[difficulty] : 1;
             if (factor > 0) player.DifficultyDamageReduction = factor * stage.GetFloat(i == 0 ? "ours" : "theirs");
         }
     }
