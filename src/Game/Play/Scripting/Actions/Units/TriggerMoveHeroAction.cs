@@ -2,7 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Sends the hero somewhere.</summary>
+/// <summary>Sends the hero somewhere. While he isn't on the battlefield, its list waits for him.</summary>
 public sealed class TriggerMoveHeroAction : TriggerAction
 {
     private const string HeroName = "Hero";
@@ -15,7 +15,7 @@ public sealed class TriggerMoveHeroAction : TriggerAction
     {
         if (position == null) return GiveUp("Destiation");
         var member = GameObjectExtensions.Find<SquadMemberBehaviour>(HeroName);
-        if (member == null || member.squad == null) return GiveUp("Hero");
+        if (member == null || member.squad == null) return false;
         member.squad.ChangeSquadPosition(position.Position.ToVector2(), showFeedback: false);
         return true;
     }
