@@ -14,6 +14,13 @@ public sealed class TriggerGameAction : TriggerAction
     public SceneObject? positionReference;
     public bool stopMovingUnits = true;
 
+    public override string ActionName => (actionType, positionReference) switch
+    {
+        (ActionType.Victory, _) => $"Victory({Labels.Of(positionReference)})",
+        (_, { Exists: true } shown) => $"DefeatWithCenterCamera({shown.Name})",
+        _ => "Defeat()",
+    };
+
     public override bool Perform()
     {
         if (positionReference is not { Exists: true } shown)

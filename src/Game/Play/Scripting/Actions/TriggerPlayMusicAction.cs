@@ -12,6 +12,8 @@ public sealed class TriggerPlayMusicAction : TriggerAction
     /// <summary>The sound that covers the change of songs. Empty for none.</summary>
     [NameOf("sound")] public string transition = "";
 
+    public override string ActionName => $"PlayMusic({music})";
+
     public override bool Perform()
     {
         if (transition.Length > 0) PlaylistHandlerSoundGroup.PlayTransitionAndSong(transition, music);

@@ -10,6 +10,8 @@ public sealed class TriggerPlaySoundAction : TriggerAction
     /// <summary>The place that the sound comes from. If it isn't set, the sound is heard everywhere.</summary>
     public SceneObject? position;
 
+    public override string ActionName => $"PlaySound({sound.name})";
+
     public override bool Perform()
     {
         if (position is { Exists: true } place) sound.Play(place.Transform);

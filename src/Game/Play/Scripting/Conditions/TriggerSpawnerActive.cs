@@ -7,7 +7,7 @@ public sealed class TriggerSpawnerActive : TriggerCondition
 {
     public Spawner spawner;
 
-    public override string ConditionName => $"IsSpawning({Labels.Of(spawner, "not configured")})";
+    public override string ConditionName => $"SpawnerActive({Labels.Of(spawner, "not configured")})";
 
     public override bool Evaluate() => spawner != null && spawner.IsAlive() && (spawner.IsSpawning() || spawner.HasRemainingWaves());
 }
