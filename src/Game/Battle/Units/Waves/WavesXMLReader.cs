@@ -44,7 +44,8 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
         {
             if (missing == null) Report(parent, $"<{key}> is missing");
         }
-        else if (int.TryParse(element.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) && number >= 0) return number;
+        else if (int.TryParse(element.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            && (number >= 0 || number == missing)) return number;
         else Report(element, $"a whole number from 0 belongs here, not \"{element.Value}\"");
         return missing ?? 0;
     }
