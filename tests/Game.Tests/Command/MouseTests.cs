@@ -50,6 +50,21 @@ public sealed class MouseTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(700, 0.3f)]
+    [InlineData(700, 1.5f)]
+    [InlineData(550, 0.3f)]
+    [InlineData(550, 1.5f)]
+    public void A_rectangle_also_takes_a_squad_that_is_changing_its_armor(float from, float seconds)
+    {
+        squads[1].EventSquadSwapStarted.Add((_, after) => squads[1] = after);
+        Assert.True(player.SwapSquad(squads[1], player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.RunSeconds(seconds);
+        Drag(new Vector2(from, 500), new Vector2(from == 550 ? 650 : 400, 620));
+        GameLoop.RunSeconds(6);
+        AssertSelected(from == 550 ? [1] : [0, 1]);
+    }
+
     [Fact]
     public void An_order_for_nobody_says_so()
     {

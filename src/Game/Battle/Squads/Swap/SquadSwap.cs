@@ -11,6 +11,9 @@ public static class SquadSwap
         public bool IsLeaving => squad.IsTeleporting || squad.isSwapping
             || squad.Get<SquadRecallActionScript>() is { ShouldRecall: true } || squad.Get<SquadSwapActionScript>() is { ShouldSwap: true };
 
+        /// <summary>During a swap, the one of the two squads that will remain; null at all other times.</summary>
+        public SquadBehaviour? Successor => squad.swap is { Exists: true } swap ? swap.TargetSquad : null;
+
         public bool CanSwap() => !squad.IsLeaving && squad.HasUnits();
 
         /// <summary>Replaces each member with one of the new type. Returns false if there are no members or new ones aren't allowed.</summary>

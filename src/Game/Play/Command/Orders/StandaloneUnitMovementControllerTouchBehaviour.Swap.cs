@@ -16,11 +16,20 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
         controller.EventSquadSwapStarted.Add(RememberSelection);
     }
 
-    private void RememberSelection(SquadBehaviour before, SquadBehaviour after)
+    public override void SelectAfterSwap(SquadBehaviour squad)
     {
+        if (squad.Successor is not { Exists: true } after) return;
         selectedWithIt.Clear();
         CollectSelectedSquads(selectedWithIt);
-        if (selectedWithIt.Remove(before)) (changing.Reference, successor.Reference) = (before, after);
+        selectedWithIt.Remove(squad);
+        (changing.Reference, successor.Reference) = (squad, after);
+    }
+
+    private void RememberSelection(SquadBehaviour before, SquadBehaviour after)
+    {
+        selectedNow.Clear();
+        CollectSelectedSquads(selectedNow);
+        if (selectedNow.Contains(before)) SelectAfterSwap(before);
     }
 
     /// <summary>Until its successor is there, an order to the old squad counts for both.</summary>

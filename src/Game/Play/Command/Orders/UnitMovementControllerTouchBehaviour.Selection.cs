@@ -47,6 +47,9 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         if (squads.Count == 1) squads[0].SelectSquad(); // listeners to the change have removed its mark
     }
 
+    /// <summary>Adds the squad to the selection when it has changed its armor. On touch screens, the player has to do that.</summary>
+    public virtual void SelectAfterSwap(SquadBehaviour squad) { }
+
     public void MakeSelection(List<SquadBehaviour> squads)
     {
         ClearMultipleSelection();

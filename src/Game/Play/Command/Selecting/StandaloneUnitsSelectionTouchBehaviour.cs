@@ -50,6 +50,8 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         var isRectangle = IsRectangle(end);
         selection.Clear();
         if (isRectangle) CollectSquadsOnSelectionArea(end);
+        var changing = selection.Find(static squad => squad.Successor != null);
+        if (selection.Count == 1 && changing != null) selection.Clear(); // it can't be selected alone before it is done
         var isClick = selection.Count == 0 && touchedSquad != null && SquadsUnderPointer.CanSelectSquad(touchedSquad, unitsMovementController.player)
             && (!isRectangle || unitsMovementController.GetNearestSelectable(end) == touchedSquad); // the hand only trembled, so this is still a click
         if (isClick) selection.Add(touchedSquad!);
@@ -64,6 +66,7 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         touch.canceled = true; // otherwise it would also count as a tap on what is below
         if (IsAddToGroupKeyPressed()) ChangeGroup(isClick);
         else unitsMovementController.Select(selection);
+        if (changing != null && !isClick) unitsMovementController.SelectAfterSwap(changing);
     }
 
     public override bool SwallowTouches() => false;
@@ -108,10 +111,12 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         var (low, high) = (Vector2.Min(touchStart, end), Vector2.Max(touchStart, end));
         foreach (var squad in world!.GetSquads())
         {
-            if (!SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player)) continue;
+            var isChanging = squad.Successor != null; // then nobody is to be seen there for a moment
+            if (!isChanging && !SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player)) continue;
+            if (squad.targetable != null && squad.targetable.player != unitsMovementController.player) continue;
             foreach (var slot in squad.squadSlots)
             {
-                if (slot.unit == null || !slot.unit.ActiveInScene) continue;
+                if (slot.unit == null || !slot.unit.ActiveInScene && !isChanging) continue;
                 var member = slot.unit.GetTargetable();
                 if (!IsBetween(slot.unit.Transform.Position.ToVector2()) && (member == null || !IsBetween(member.GetTargetPoint()))) continue;
                 selection.Add(squad);
