@@ -24,7 +24,7 @@ public sealed class PilotTests : SceneTest
         var brawler = Deploy();
         var place = brawler.Transform.Position.ToVector2();
         var isLost = false;
-        var nobodyLeft = new AllUnitLostDefeatCondition(() => isLost = true, heroMayReturn: false, buildingsCount: false);
+        var nobodyLeft = new AllUnitLostDefeatCondition(() => isLost = true, buildingsCount: false);
         nobodyLeft.Check(null!);
         Strike(brawler, instakill: false);
         GameLoop.RunSeconds(0.3);

@@ -80,7 +80,7 @@ public sealed class SwapTests : SceneTest
         foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0).ToList())
             if (unit.Object != squad.Object && unit.Get<SquadMemberBehaviour>()?.squad != squad) unit.Object.SetActive(false);
         var isLost = false;
-        var condition = new AllUnitLostDefeatCondition(() => isLost = true, heroMayReturn: false);
+        var condition = new AllUnitLostDefeatCondition(() => isLost = true);
         condition.Check(null!);
         Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
         for (var i = 0; i < 50 && !isLost; i++)

@@ -53,7 +53,7 @@ public sealed class Stage2Tests : SceneTest
     }
 
     [Fact]
-    public void Whose_hero_can_land_has_somebody()
+    public void A_hero_in_orbit_is_no_help_when_the_last_squad_falls()
     {
         Play("Stage2");
         GameLoop.RunSeconds(15);
@@ -66,7 +66,7 @@ public sealed class Stage2Tests : SceneTest
         GameLoop.RunSeconds(12);
         foreach (var slot in squad.squadSlots) slot.unit!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(8);
-        Assert.Null(GameSceneScript.GetInstance().Outcome);
+        Assert.False(GameSceneScript.GetInstance().Outcome?.Successful ?? true);
     }
 
     [Fact]

@@ -9,7 +9,6 @@ namespace Quellmarch.Army;
 public partial class ArmyPlayerController
 {
     private const int HeroSquadIndex = 5; // in the list of the player's squads
-    private const float LandingGrid = 30; // game units between the places that are examined
 
     /// <summary>Has a <see cref="SquadDeployController"/>, which shows the arrival of heroes and the squads of stages.</summary>
     public Template? squadDeployControllerTemplate;
@@ -35,17 +34,6 @@ public partial class ArmyPlayerController
 
     /// <summary>Whether the position is visible and walkable.</summary>
     public bool CanDeployHero(Vector2 position) => IsVisible(position) && IsWalkableTerrain(position);
-
-    /// <summary>False if the player sees no ground at all, or none that is walkable.</summary>
-    public bool CanDeployHeroAnywhere()
-    {
-        if (world == null) return true;
-        var bounds = world.GetWorldBounds();
-        for (var x = bounds.Min.X; x < bounds.Max.X; x += LandingGrid)
-            for (var y = bounds.Min.Y; y < bounds.Max.Y; y += LandingGrid)
-                if (CanDeployHero(new Vector2(x, y))) return true;
-        return false;
-    }
 
     /// <summary>Adds the player's hero to the battle, without an arrival.</summary>
     public HeroSquadBehaviour? SpawnMainHeroSquad(Vector2 position, Template heroUnitTemplate)

@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
@@ -16,11 +15,10 @@ public interface CustomDefeatCondition
 }
 
 /// <summary>
-/// The stage is lost when the player has no units left, unless a different consequence is given. This only applies once the player has had
-/// units. A hero who can still land counts as a unit unless the stage says otherwise, and so does a base if buildings count. He can't land
-/// anymore when the player's last sight of the ground is gone.
+/// The stage is lost when the player has no units left on the battlefield, unless a different consequence is given. This only applies once
+/// the player has had units. A base counts as a unit if buildings count. A hero in orbit doesn't.
 /// </summary>
-public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMayReturn = true, bool buildingsCount = true) : CustomDefeatCondition
+public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildingsCount = true) : CustomDefeatCondition
 {
     [NameOf("text")] private const string Reason = "MISSION_OUTCOME_NOBODY_LEFT";
 
@@ -35,7 +33,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
         if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
-        if (hasUnits || !hadUnits || heroMayReturn && CanHeroLand()) return;
+        if (hasUnits || !hadUnits) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
         {
@@ -62,9 +60,6 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
         if (mayGo) hero.EnableRecall();
         else hero.DisableRecall();
     }
-
-    private bool CanHeroLand() => heroPortrait != null && heroPortrait.IsDeployEnabled()
-        && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player && player.CanDeployHeroAnywhere();
 
     /// <summary>
     /// Stops counting at two, because only "none", "one" and "several" matter. Buildings only count if one of them is a base that can

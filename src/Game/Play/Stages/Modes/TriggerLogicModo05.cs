@@ -24,6 +24,4 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
         Object.Add<ViewGoesAlong>();
         UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
     }
-
-    protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
 }

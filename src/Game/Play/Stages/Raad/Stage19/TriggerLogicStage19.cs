@@ -26,6 +26,6 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
         if (hasCompany) return;
         hasCompany = true;
         UniqueGameObjects.GetResourcesView()?.ShowAll(); // other squads can land where a capsule was
-        customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
+        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
     }
 }
