@@ -18,7 +18,7 @@ public sealed class EscapeTests : HudTest
     [InlineData("ring of a squad", "ring, selected squad, options, selected squad")]
     [InlineData("group", "selected squad, options, selected squad")]
     [InlineData("explanation", "explanation, battle, options")]
-    [InlineData("tutorial", "explanation, battle, options")]
+    [InlineData("tutorial", "explanation, explanation")] // only its button closes it
     [InlineData("window that was away", "away, battle, options")]
     public void It_goes_back_one_step(string opened, string expected)
     {

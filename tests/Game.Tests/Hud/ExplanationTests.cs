@@ -9,14 +9,15 @@ public sealed class ExplanationTests : HudTest
 {
     [Theory]
     [InlineData(PauseNotificationTypes.Tutorial, true, Key.Mouse0)]
-    [InlineData(PauseNotificationTypes.StandaloneTutorial, false, Key.Escape)]
     [InlineData(PauseNotificationTypes.StandaloneTutorial, false, Key.Space)]
-    public void A_tutorial_is_closed_by_its_button_or_a_key_and_brings_the_hud_back(string type, bool hasLabels, Key closes)
+    public void A_tutorial_is_closed_by_its_button_alone_and_brings_the_hud_back(string type, bool hasLabels, Key closes)
     {
         var hud = UniqueGameObjects.GetGameHud()!;
         var about = new SecondaryNotificationConfigurationData { type = type, localizationKey = "NOTICE_ORDERS" };
         var popup = (PauseTutorialNotificationScript)new PauseNotificationsManager().ShowNotification(new SecondaryNotification("orders", about))!;
         var window = popup.Object;
+        GameLoop.RunSeconds(0.5f);
+        InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5f);
         Assert.Equal((true, true, hasLabels ? 1 : 0), (GamePause.Instance.IsPaused(), hud.IsHidden, popup.labelsContainer.Transform.ChildCount));
         if (closes == Key.Mouse0) Click(popup.closeButton);

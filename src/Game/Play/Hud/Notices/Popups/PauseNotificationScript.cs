@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A plain explanation with a title and a text.</summary>
+/// <summary>A plain explanation with a title and a text. Only its button closes it.</summary>
 public class PauseNotificationScript : Component, PauseNotificationView
 {
     private const string ShowState = "Show", HideState = "Hide";
@@ -43,7 +43,7 @@ public class PauseNotificationScript : Component, PauseNotificationView
 
     protected override void OnCreate()
     {
-        Object.Add<EscapeTaker>().Taken.Add(Hide);
+        Object.Add<EscapeTaker>(); // so that nothing opens behind it
         closeButton.Clicked.Add(Hide);
         animator.Completed.Add(OnCompleted);
     }
