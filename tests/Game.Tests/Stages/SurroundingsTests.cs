@@ -9,14 +9,11 @@ public sealed class SurroundingsTests : SceneTest
     [InlineData("Stage5", "LavaAmbienceSound")]
     [InlineData("Stage13", "MachineHallAmbienceSound")]
     [InlineData("Stage16", "WindAmbienceSound")]
-    public void A_place_is_heard_all_the_time(string stage, string sound)
+    public void A_place_is_heard(string stage, string sound)
     {
         Play(stage);
-        foreach (var seconds in (double[])[1, 20])
-        {
-            GameLoop.RunSeconds(seconds);
-            Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
-        }
+        GameLoop.RunSeconds(21); // it begins 10 to 20 seconds after the stage
+        Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
     }
 
     [Fact]

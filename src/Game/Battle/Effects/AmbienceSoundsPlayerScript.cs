@@ -26,7 +26,6 @@ public sealed class AmbienceSoundsPlayerScript : Component
     private IAudiable ambienceSound = new NullAudiable();
     private IAudiable ambienceGrowlSound = new NullAudiable();
     private readonly AudioHandlerSoundGroup wildlifeSound = new();
-    private bool hasBegun;
 
     /// <summary>Called by patrol zones when their guards set out.</summary>
     public void OnEnemiesSent() => PlayAmbienceGrowl();
@@ -52,8 +51,6 @@ public sealed class AmbienceSoundsPlayerScript : Component
 
     protected override void OnLateFrame()
     {
-        if (!hasBegun) ambienceSound.Play(Transform); // not in OnStart, because some stages silence everything there
-        hasBegun = true;
         cooldown.Increase(Time.Delta);
         cooldownGrowl.Increase(Time.Delta);
         if (!cooldown.IsFull()) return;
