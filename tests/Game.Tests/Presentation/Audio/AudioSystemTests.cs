@@ -36,6 +36,16 @@ public sealed class AudioSystemTests : AudioTest
     }
 
     [Fact]
+    public void A_hero_brings_his_own_sounds()
+    {
+        var hero = Utils.GetHeroConfiguration("hero_marine")!;
+        hero.audioConfiguration.soundGroups = [Template.Build("Hero's sounds", root => root.Add<SoundGroups>().groups = [new SoundGroupEntry { name = "horn" }])];
+        new SceneObject("Director").Add<TriggerLogic>();
+        hero.audioConfiguration.soundGroups = [];
+        Assert.True(SoundMixer.Knows("horn"));
+    }
+
+    [Fact]
     public void A_playlist_starts_in_the_next_frame()
     {
         AudioSystem.Instance.StartPlaylist("tour");

@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The data of a hero in a stage: the unit, the portrait and the buttons of the powers.</summary>
+/// <summary>The data of a hero in a stage: the unit, the portrait, the buttons of the powers, and the sounds.</summary>
 public sealed class HeroConfigurationData
 {
     public Template? heroTemplate;
@@ -13,6 +14,9 @@ public sealed class HeroConfigurationData
 
     /// <summary>In the order of the powers.</summary>
     public List<HeroPortraitPowerData> powers = [];
+
+    /// <summary>Loaded for a stage with this hero, in addition to the common sounds.</summary>
+    public AudioConfigurationData audioConfiguration = new();
 }
 
 /// <summary>The button of a power in its four states.</summary>

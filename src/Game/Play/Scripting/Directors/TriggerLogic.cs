@@ -141,6 +141,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         if (AudioSystem.AudioDisabled) return;
         var sounds = audioConfiguration ?? Utils.LoadAssetFromIngameBundle<AudioConfigurationDataAsset>(Scenes.ActiveName + AudioConfigurationSuffix);
         if (sounds != null) AudioLoader.LoadAudioConfigurationData(sounds.audioConfiguration);
+        if (Utils.GetHeroConfiguration(GetSelectedHeroInStage()) is { } hero) AudioLoader.LoadAudioConfigurationData(hero.audioConfiguration);
     }
 
     // Other stage modes allow all units except those that they block.
