@@ -57,7 +57,7 @@ public sealed class Damage
         return distance < areaDamageRange ? minDamage + (1 - distance / areaDamageRange) * (maxDamage - minDamage) : minDamage;
     }
 
-    /// <summary>The limits are always set, to 0 if they are missing. Other missing keys leave their value unchanged.</summary>
+    /// <summary>The limits have to be given. Other missing keys leave their value unchanged.</summary>
     public void Configure(Configuration block)
     {
         minDamage = block.GetFloatFromArray("minDamage", 0);
