@@ -8,7 +8,7 @@ internal static class FengarMotions
 {
     private const int Bends = 3, Lifts = 4, Aims = 2, Recovers = 5, Bites = 8; // drawings
 
-    /// <summary>Bends down, tears a rock out of the ground, lifts it over his head and throws it.</summary>
+    /// <summary>Bends down, tears a rock out of the ground, lifts it to his belly and heaves it at somebody.</summary>
     public static Motion Heave(string name)
     {
         const int thrown = Bends + Lifts + Aims, drawings = thrown + 1 + Recovers;
@@ -49,7 +49,7 @@ internal static class FengarMotions
         var lifting = drawing + Aims + Lifts;
         return drawing switch
         {
-            0 => new Pose { Raise = 1, Wind = .01f, Flash = true, Muzzle = Motions.At(0, 128) },
+            0 => new Pose { Raise = 1, Wind = .01f, Flash = true, Muzzle = Motions.At(0, 42) },
             > 0 => new Pose { Hit = 1 - Joints.Ease((drawing - 1f) / Recovers) },
             >= -Aims => new Pose { Raise = 1, Wind = .4f + .3f * (drawing + Aims) },
             _ when lifting >= 0 => new Pose { Lift = 1 - Joints.Ease((lifting + 1f) / Lifts), Raise = Joints.Ease((lifting + 1f) / Lifts), Wind = .1f },

@@ -155,7 +155,7 @@ internal sealed class Chieftain
         ReachFor(new SKPoint(-28, -74), new SKPoint(hand.X - 10, hand.Y + 14), 1, figure.Main);
     }
 
-    /// <summary>Torn out of the ground, held over his head, and thrown.</summary>
+    /// <summary>Torn out of the ground, held before his belly, and thrown.</summary>
     private void Rock()
     {
         var hands = Hands();
@@ -175,11 +175,11 @@ internal sealed class Chieftain
         ReachFor(shoulder, new SKPoint(hands.X + across * 1.6f, hands.Y + up), side > 0 ? 1 : -1, side > 0 ? figure.Main.Far : figure.Main);
     }
 
-    /// <summary>The point between both hands: at his belt, on the ground in front of him, over his head, or stretched out after the throw.</summary>
+    /// <summary>The point between both hands: at his belt, on the ground in front of him, below the rock, or stretched out after the throw.</summary>
     private SKPoint Hands()
     {
         var low = Joints.Between(new SKPoint(20, -10), new SKPoint(66, 4), pose.Lift);
-        var high = Joints.Between(low, new SKPoint(2, -148), pose.Raise);
+        var high = Joints.Between(low, new SKPoint(0, 8), pose.Raise);
         return Joints.Between(high, new SKPoint(74, -70), pose.Hit);
     }
 

@@ -169,7 +169,7 @@ public sealed class AnimationsMetadataProvider
             ["raad_gravity_vehicle_walk"] = At(6, 0, 70),
             ["raad_gravity_vehicle_attack"] = At(6, 0, 70),
             ["raad_quantum_vehicle_idle"] = At(6, 0, 70),
-            ["gaar_king_attack_ranged"] = At(0, 0, 128),
+            ["gaar_king_attack_ranged"] = At(0, 0, 42),
             ["hero_sparas_fire"] = At(36, 0, 17),
             ["hero_sparas_fire_up"] = At(4, 0, 40),
             ["hero_sparas_fire_up_angle"] = At(18, 0, 36),
