@@ -60,6 +60,7 @@ public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInter
         if (preconfiguredLayers.Length > 0)
         {
             layers = preconfiguredLayers;
+            foreach (var unused in layers.AsSpan(Math.Min(layerCount - 1, layers.Length))) unused.Handle = default; // some clips have fewer
             return;
         }
         if (layers.Length == layerCount - 1) return;
@@ -73,7 +74,8 @@ public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInter
     public void SetFrame(Sprite2dSpriteAnimationClipByLayers clip, int frame)
     {
         Handle = clip.Frames[frame].Sprite;
-        for (var j = 0; j < layers.Length; j++) layers[j].Handle = clip.GetLayerClip(j)?.Frames[frame].Sprite ?? default; // some clips have fewer layers
+        for (var j = 0; j < layers.Length; j++)
+            if (clip.GetLayerClip(j) is { } layerClip) layers[j].Handle = layerClip.Frames[frame].Sprite;
     }
 
     public Renderer GetRenderer(int layerNumber) => layerNumber == 0 ? this : layers[layerNumber - 1];
