@@ -145,15 +145,16 @@ internal sealed class FieldReader(ContentLibrary library)
 
         var reference = new MethodReference { Target = target };
         var takes = node["argument"] != null ? 1 : 0;
-        var methods = target.GetType().GetMethods().Where(m => m.Name == name).ToArray();
-        foreach (var method in methods.Where(m => m.GetParameters().Length == takes))
+        var methods = BoundMethod.Find(target.GetType(), name, takes == 1);
+        foreach (var method in methods.Where(m => BoundMethod.ArgumentsOf(m).Length == takes))
         {
             if (BoundMethod.Of(method) is not { } bound) continue;
             reference.Method = bound;
             if (takes == 0) return reference;
-            var argument = Read(node["argument"]!, method.GetParameters()[0].ParameterType, null, place.In("argument"));
+            var parameter = BoundMethod.ArgumentsOf(method)[0];
+            var argument = Read(node["argument"]!, parameter.ParameterType, null, place.In("argument"));
             if (argument == Unreadable) return null;
-            if (library.IsCheck && method.GetParameters()[0].GetCustomAttribute<NameOfAttribute>() is { } names)
+            if (library.IsCheck && parameter.GetCustomAttribute<NameOfAttribute>() is { } names)
                 CheckNames(node["argument"]!, names.Kind, place.In("argument"));
             reference.Take(argument);
             return reference;

@@ -68,9 +68,23 @@ public sealed class Weapon : Component, INamed
     public int shots;
     public int id;
 
+    public bool Jammed { get; set; }
+
     public void Fire(int count) => shots += count;
 
     public bool IsEmpty() => shots == 0;
+
+    public static bool IsQuiet(string place) => place == "library";
+}
+
+public static class WeaponCare
+{
+    extension(Weapon weapon)
+    {
+        public void Unload() => weapon.shots = 0;
+
+        public void Number(int id) => weapon.id = id;
+    }
 }
 
 public sealed class Demanding : Component

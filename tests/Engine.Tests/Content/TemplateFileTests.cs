@@ -117,6 +117,29 @@ public sealed class TemplateFileTests
     }
 
     [Fact]
+    public void Content_can_also_name_properties_static_methods_and_those_that_a_static_class_adds()
+    {
+        string[] calls =
+        [
+            """["Gun:Weapon.Jammed", true]""", "\"Gun:Weapon.Jammed\"", """["Gun:Weapon.IsQuiet", "street"]""", "\"Gun:Weapon.Unload\"",
+            """["Gun:Weapon.Number", 8]""",
+        ];
+        var components = calls.Select(static (call, i) => $$"""{ "type": "Soldier", "id": "{{i}}", "onHit": {{call}} }""");
+        using var content = new ContentFolder(("templates/a", $$"""
+            { "components": [ {{string.Join(", ", components)}} ], "children": [ { "name": "Gun", "components": [ { "type": "Weapon", "shots": 3 } ] } ] }
+            """));
+        Assert.Empty(content.Problems());
+        var copy = Assets.LoadTemplate("a")!.Instantiate();
+
+        var soldiers = new List<Soldier>();
+        copy.GetAll(soldiers);
+
+        Assert.Equal([true, true, false, true, true], soldiers.Select(static soldier => soldier.onHit!.Call()));
+        var weapon = copy.Child("Gun")!.Get<Weapon>()!;
+        Assert.Equal((0, 8), (weapon.shots, weapon.id));
+    }
+
+    [Fact]
     public void Data_assets_extend_each_other_and_are_copied_before_a_change()
     {
         using var content = new ContentFolder(

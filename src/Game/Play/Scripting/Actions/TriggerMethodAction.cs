@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Calls any public method of a component.</summary>
+/// <summary>Calls any public method of a component, or sets one of its properties.</summary>
 public sealed class TriggerMethodAction : TriggerAction
 {
     public MethodReference methodData;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Calls any public method that returns true or false.</summary>
+/// <summary>Calls any public method that returns true or false, or reads such a property.</summary>
 public sealed class TriggerMethodCondition : TriggerCondition
 {
     public MethodReference methodData;
