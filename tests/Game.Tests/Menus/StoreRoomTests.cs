@@ -99,6 +99,21 @@ public sealed class StoreRoomTests : SceneTest
     }
 
     [Fact]
+    public void The_inventory_can_be_emptied_for_something_else_and_filled_again()
+    {
+        EnterStore();
+        var inventory = SceneObject.FindFirst<StoreInventoryImpl>()!;
+        var place = Card(Gift);
+        inventory.RemoveAllCards();
+        GameLoop.Run(3);
+        Assert.Equal(0, inventory.powerCardsContainer.Transform.ChildCount);
+        inventory.InsertAllCards();
+        GameLoop.Run(3);
+        Assert.Equal(place, Card(Gift));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void The_store_explains_itself_once_and_lets_go_at_a_click_beside_it()
     {
         PlayMap();

@@ -29,6 +29,9 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal(400, Game.GetCurrency().GetTechpoints());
 
         Click(Hoorah);
+        Window.UnselectSelectedUpgrade();
+        Assert.False(Tooltip.IsShowing);
+        Click(Hoorah); // only explains it again
         Click(Hoorah, after: 0.1); // a double click
         Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
         Assert.Equal((1, 340, Tone.Green, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));

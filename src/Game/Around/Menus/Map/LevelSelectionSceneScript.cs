@@ -61,7 +61,8 @@ public sealed class LevelSelectionSceneScript : Component
         else
         {
             hudView.HideInstantly();
-            SetMapFree(false);
+            DeactivatePanAndZoom();
+            BlockMapTouch();
         }
 
         currentTransition = transition;
@@ -79,9 +80,19 @@ public sealed class LevelSelectionSceneScript : Component
 
         stages.MarkStageCompletedAnimationAsShown(won);
         hudView.Hide();
-        SetMapFree(false);
+        DeactivatePanAndZoom();
+        BlockMapTouch();
         featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => stagesProgressView.CompleteStage(won, _ => FreeMap()));
     }
+
+    public void ActivatePanAndZoom() => (panAndZoom.pans, panAndZoom.zooms) = (true, true);
+
+    public void DeactivatePanAndZoom() => (panAndZoom.pans, panAndZoom.zooms) = (false, false);
+
+    /// <summary>The player can't click the stages until <see cref="UnblockMapTouch"/>.</summary>
+    public void BlockMapTouch() => planetView.BlockTouch();
+
+    public void UnblockMapTouch() => planetView.UnblockTouch();
 
     public void ShowMessage(MessageTooltipData message) => hudView.ShowTooltip(message);
 
@@ -204,7 +215,8 @@ public sealed class LevelSelectionSceneScript : Component
     private void FreeMap()
     {
         hudView.Show();
-        SetMapFree(true);
+        ActivatePanAndZoom();
+        UnblockMapTouch();
         ShowWhatIsNew();
         if (!roomsPrepared) Work.Start(this, rooms.Prepare(() => NoWindowOpen));
         roomsPrepared = true;
@@ -228,13 +240,6 @@ public sealed class LevelSelectionSceneScript : Component
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();
         achievementsMapController.Init();
-    }
-
-    private void SetMapFree(bool isFree)
-    {
-        (panAndZoom.pans, panAndZoom.zooms) = (isFree, isFree);
-        if (isFree) planetView.UnblockTouch();
-        else planetView.BlockTouch();
     }
 
     private void LeaveForTitle()

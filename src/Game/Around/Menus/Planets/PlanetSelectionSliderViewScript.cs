@@ -116,6 +116,17 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
             if (button != SelectedPlanetButton) button.Hide();
     }
 
+    /// <summary>−1 if no planet is highlighted.</summary>
+    public int GetSelectedPlanetIndex() => planetButtons.IndexOf(SelectedPlanetButton!);
+
+    /// <summary>Whether the player can't go to any planet after the highlighted one.</summary>
+    public bool SelectedIsLast() => planetButtons.Skip(GetSelectedPlanetIndex() + 1).All(static button => button.PlanetInfo.comingSoon);
+
+    /// <summary>The planet nearest to the center; null if there is none.</summary>
+    public PlanetSelectionItemView? GetClosestPlanetItem(bool skipSelected) =>
+        planetButtons.Where(button => !button.PlanetInfo.comingSoon && !(skipSelected && button == SelectedPlanetButton))
+            .MinBy(button => MathF.Abs(-button.Place - Offset));
+
     void IPointerDrag.OnBeginDrag(PointerEvent pointer)
     {
         if (!ClickOnPlanetsEnabled) return;
@@ -197,11 +208,8 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     /// <summary>After a quick swipe, the next planet moves to the center, however short the distance was. Otherwise the nearest one does.</summary>
     private void Snap(float moved)
     {
-        var selected = planetButtons.IndexOf(SelectedPlanetButton!);
-        var isLast = planetButtons.Skip(selected + 1).All(static button => button.PlanetInfo.comingSoon);
-        var skipsSelected = (moved > FlickDistance && selected > 0) || (moved < -FlickDistance && !isLast);
-        var target = planetButtons.Where(button => !button.PlanetInfo.comingSoon && !(skipsSelected && button == SelectedPlanetButton))
-            .MinBy(button => MathF.Abs(-button.Place - Offset));
+        var skipsSelected = (moved > FlickDistance && GetSelectedPlanetIndex() > 0) || (moved < -FlickDistance && !SelectedIsLast());
+        var target = GetClosestPlanetItem(skipsSelected);
         HighlightPlanet(target != null ? target : SelectedPlanetButton!, showPlanetInfo: true, animate: true);
     }
 

@@ -57,6 +57,11 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
         ReorderCardsByCost();
     }
 
+    /// <summary>Takes the slots with their cards out of the container, so that something else can be shown there.</summary>
+    public void RemoveAllCards() => slots.ForEach(static slot => slot.Transform.SetParent(null, keepWorld: false));
+
+    public void InsertAllCards() => slots.ForEach(slot => slot.Transform.SetParent(powerCardsContainer.Transform, keepWorld: false));
+
     public PowerCard? GetFirstInventoryPowerCard() => slots.Count > 0 ? slots[0].GetEquippedCard() : null;
 
     public bool Holds(PowerCard card) => GetSlotForCard(card) != null;

@@ -75,6 +75,15 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     public void OnResetClick() =>
         confirmTooltipScript.Show(ConfirmDialogData.GetConfirmTooltipData(ResetQuestion, []), _ => ResetUpgrades(), null, null);
 
+    /// <summary>Templates can call this, for example from a button behind the tree.</summary>
+    public void UnselectSelectedUpgrade()
+    {
+        if (selectedUpgradeButton == null) return;
+        HideTooltip();
+        selectedUpgradeButton.SetSelected(false);
+        selectedUpgradeButton = null;
+    }
+
     protected override void OnCreate()
     {
         windowTransition = windowTransitionObject.Get<WindowTransition>();
