@@ -17,6 +17,11 @@ public static class NavMesh2dUtils
     /// <summary>Converts game units to mesh units.</summary>
     public static float ConvertDistanceTo3d(float distance) => distance / NAV_MESH_WORLD_SCALE;
 
+    /// <summary>Converts a position or a size to mesh units, as if the ground were seen from above.</summary>
+    public static Vector2 ConvertTo3d(Vector2 position) => position.UndoGamePerspective() / NAV_MESH_WORLD_SCALE;
+
+    public static Vector2 ConvertFrom3d(Vector2 position) => position.ApplyGamePerspective() * NAV_MESH_WORLD_SCALE;
+
     /// <summary>The nearest position on the ground within this distance, or the original position if there is none.</summary>
     public static Vector2 AdjustsPositionToWorld(Vector2 position2d, float distance, int navAreaMask)
     {

@@ -29,6 +29,8 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
         return true;
     }
 
+    public void ResetFireCount() => fireCount = 0;
+
     public void DoDamage() => DoDamage(GetTarget());
 
     /// <summary>Hits the target at its current position. Area damage is also dealt if the target is gone, at its last position.</summary>

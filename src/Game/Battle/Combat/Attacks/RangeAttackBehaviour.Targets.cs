@@ -29,6 +29,7 @@ public partial class RangeAttackBehaviour
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
     public virtual bool HasTarget() => attackTarget.HasTarget();
+    public bool IsCurrentTarget(SceneObject o) => GetTarget() is { Exists: true } target && target.Object == o;
     public void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
     public void LoseTarget() => attackTarget.LoseTarget();
 

@@ -43,6 +43,8 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
     [NameOf("sound")] public string soundName = "";
 
     [NotAuthored] public int remainingBullets;
+
+    /// <summary>The shots since the last <see cref="ResetFireCount"/>.</summary>
     [NotAuthored] public int fireCount;
 
     protected readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };

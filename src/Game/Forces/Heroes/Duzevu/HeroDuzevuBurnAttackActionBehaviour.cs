@@ -68,6 +68,9 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
         RequestTravel();
     }
 
+    /// <summary>He lands as soon as he can.</summary>
+    public void StopPower() => RequestStopTravel();
+
     /// <summary>Ends immediately, because he has died or is called home.</summary>
     public void EndPower()
     {
@@ -79,7 +82,7 @@ public sealed partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTrav
         base.RunPassive();
         if (!IsTraveling) return;
         durationCooldown.Increase(Time.Delta);
-        if (durationCooldown.IsFull()) RequestStopTravel();
+        if (durationCooldown.IsFull()) StopPower();
         else UpdateAreaEffect();
     }
 

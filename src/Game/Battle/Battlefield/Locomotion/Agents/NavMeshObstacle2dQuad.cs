@@ -9,7 +9,7 @@ public sealed class NavMeshObstacle2dQuad : NavMeshObstacle2d
     public Vector2 size = Vector2.One;
 
     /// <summary>Sets the size as it appears on the screen.</summary>
-    public void SetGameSize(float x, float y) => size = new Vector2(x, y).UndoGamePerspective() / NavMesh2dUtils.NAV_MESH_WORLD_SCALE;
+    public void SetGameSize(float x, float y) => size = NavMesh2dUtils.ConvertTo3d(new Vector2(x, y));
 
     protected override void UpdateNavObstacleShape()
     {
