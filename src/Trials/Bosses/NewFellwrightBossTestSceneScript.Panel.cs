@@ -26,6 +26,12 @@ public sealed partial class NewFellwrightBossTestSceneScript
             label.Text.Text = $"{Boss.CurrentState} {Boss.CurrentCycle}, place {CurrentLocation + 1}";
             return bossControllerObject.ActiveSelf;
         });
+        panel.AddPanelLabel("", label =>
+        {
+            if (!bossControllerObject.ActiveSelf || !BossIsAttacking) return false;
+            label.Text.Text = $"{Boss.AttackingState.RemainingTime:0} s, hides below {Boss.AttackingState.HealthToHide:0}";
+            return true;
+        });
 
         // The buttons are only shown once he is there.
         void Add(string title, Action press) => panel.AddButton(title, _ => press(), button => button.SetActive(bossControllerObject.ActiveSelf));

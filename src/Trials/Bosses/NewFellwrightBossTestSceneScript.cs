@@ -24,8 +24,6 @@ public sealed partial class NewFellwrightBossTestSceneScript : TriggerLogicFellw
     private readonly ShakeWhileTravelingParams shakeWhileTravelingParams = new();
     private int objectiveCaptureCheckpoints, objectiveDefendBases, objectiveKillBoss;
 
-    private bool IsCapturing => primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoints;
-
     /// <summary>Shakes the camera now and then, as if the boss were digging below.</summary>
     public void ShakeWhileTraveling(float duration, float delayBetweenShakes)
     {
@@ -139,7 +137,7 @@ public sealed partial class NewFellwrightBossTestSceneScript : TriggerLogicFellw
 
     protected override void OnCheckpointCaptured(int place)
     {
-        if (!IsCapturing) return;
+        if (!CapturingCheckpoints) return;
         heldBases.Take(place);
         if (!heldBases.AreAllHeld) return;
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints);
@@ -153,7 +151,7 @@ public sealed partial class NewFellwrightBossTestSceneScript : TriggerLogicFellw
 
     protected override void OnCheckpointLost(int place)
     {
-        if (IsCapturing) heldBases.Lose(place);
+        if (CapturingCheckpoints) heldBases.Lose(place);
     }
 
     protected override void StartEndCinematic()

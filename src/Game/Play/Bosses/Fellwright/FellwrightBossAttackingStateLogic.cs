@@ -12,7 +12,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 
     // The values for this stay above the ground.
     private FellwrightBossAttackingConfiguration configuration = null!;
-    private float healthToHide, minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
+    private float minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
     private bool lastLocation, isFirstAttackingState;
 
     /// <summary>Once this is off, the boss doesn't hide anymore in this fight.</summary>
@@ -45,6 +45,9 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     /// <summary>Anyone who stays near the base will die.</summary>
     public bool IsChargingBlast => chargingBlast;
 
+    /// <summary>Once it has less health, it hides as soon as it may.</summary>
+    public float HealthToHide { get; private set; }
+
     /// <summary>Seconds until it blasts the place or hides because its time is over.</summary>
     public float RemainingTime => time.total - time.current;
 
@@ -60,7 +63,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         forceBlast = doBlastOnAttackFinish = enterHiddenStateOnAttackFinish = dying = false;
         blastAwaitsBody = chargingBlast = blasting = stomping = chargingStomp = false;
         controller.SetInvulnerable(false);
-        healthToHide = controller.Health.currentHealth * (1 - configuration.damageFactorToHide);
+        HealthToHide = controller.Health.currentHealth * (1 - configuration.damageFactorToHide);
         (minHealth, criticalHealth, lastLocation) = (location.minHealth, location.criticalHealth, location.isLastLocation);
         minTimeToHide = configuration.minTimeToHide;
     }
@@ -168,7 +171,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     {
         if (firingBombs || stomping) return;
         var health = controller.Health;
-        if (minTimeToHide < 0 && health.currentHealth < healthToHide && hideEnabled)
+        if (minTimeToHide < 0 && health.currentHealth < HealthToHide && hideEnabled)
         {
             hideEnabled = health.GetFactor() > configuration.totalHealthFactorToHide;
             EnterHiddenState();

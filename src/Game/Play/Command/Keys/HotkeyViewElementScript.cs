@@ -40,6 +40,8 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>The button to explain: one that the player has just tried to use in vain, otherwise the one under the pointer. Null if there is none.</summary>
     public static HotkeyViewElementScript? Explained => refused is { Exists: true, IsRefused: true } ? refused : pointedAt;
 
+    public bool IsMouseOver => pointedAt == this;
+
     /// <summary>For a moment after the player has tried to use the button in vain. Then the tooltip only gives the reason.</summary>
     public bool IsRefused => refused == this && obstacleKey.Length > 0;
 
@@ -67,9 +69,9 @@ public sealed class HotkeyViewElementScript : Component
         if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
         button.EventOnPointerEnter.Add(entered =>
         {
-            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) pointedAt = this; // a button that can't be used right now still explains itself
+            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) SetIsMouseOver(true); // a button that can't be used right now still explains itself
         });
-        button.EventOnPointerExit.Add(_ => Leave());
+        button.EventOnPointerExit.Add(_ => SetIsMouseOver(false));
     }
 
     protected override void OnEnable()
@@ -80,8 +82,14 @@ public sealed class HotkeyViewElementScript : Component
     protected override void OnDisable()
     {
         onBattlefield.Remove(this);
-        Leave();
+        SetIsMouseOver(false);
         EndRefusal();
+    }
+
+    public void SetIsMouseOver(bool isOver)
+    {
+        if (isOver) pointedAt = this;
+        else if (IsMouseOver) pointedAt = null;
     }
 
     /// <summary>The player has clicked the button, or pressed its key, while it can't be used.</summary>
@@ -90,11 +98,6 @@ public sealed class HotkeyViewElementScript : Component
         refused = this;
         Work.Cancel(refusal);
         refusal = Work.Call(this, RefusedFor, EndRefusal, unscaled: true);
-    }
-
-    private void Leave()
-    {
-        if (pointedAt == this) pointedAt = null;
     }
 
     private void EndRefusal()

@@ -76,6 +76,10 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
         windowTransition.Close(_ => HideWindow());
     }
 
+    public virtual void OnButtonRestartMission() => Ask(confirmRestartTooltipScript, RestartQuestion, OnRestartMissionConfirm);
+
+    public virtual void OnButtonMainMenu() => Ask(confirmQuitTooltipScript, LeaveQuestion, OnQuitMissionConfirm);
+
     public override void HandleBackButton()
     {
         if (!confirmRestartTooltipScript.IsOpen && !confirmQuitTooltipScript.IsOpen) base.HandleBackButton();
@@ -99,8 +103,8 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
             continueButton.Clicked.Add(Close);
             continueKeys = continueButton.Get<ContinueKeysScript>();
         }
-        restartButton.Clicked.Add(() => Ask(confirmRestartTooltipScript, RestartQuestion, OnRestartMissionConfirm));
-        mainMenuButton.Clicked.Add(() => Ask(confirmQuitTooltipScript, LeaveQuestion, OnQuitMissionConfirm));
+        restartButton.Clicked.Add(OnButtonRestartMission);
+        mainMenuButton.Clicked.Add(OnButtonMainMenu);
         if (buttonSoundFX != null) buttonSoundFX.EventClick.Add(ToggleSoundFxEnable);
         if (buttonMusic != null) buttonMusic.EventClick.Add(ToggleMusicEnable);
         HideWindow();

@@ -32,17 +32,34 @@ public sealed class RewardsView
         if (!string.IsNullOrEmpty(status.GetSelectedHero()))
         {
             heroReward = Create(heroRewardTemplate);
+            Arrange();
             var hero = heroReward.Get<HeroRewardView>()!;
             hero.ShowReward(status);
             rewardViews.Enqueue(hero);
         }
 
-        if (status.GetCredits() > 0 || showEmptyCredits) CreateGenericReward().ConfigureCreditsReward(status);
-        if (status.GetTechPoints() > 0 || showEmptyTechpoints) CreateGenericReward().ConfigureTechpointsReward(status);
-        Arrange();
+        if (status.GetCredits() > 0 || showEmptyCredits) CreateCreditsReward(status);
+        if (status.GetTechPoints() > 0 || showEmptyTechpoints) CreateTechPointsReward(status);
         ShowNextReward();
-        new AudioHandlerSoundGroup(rewardSoundName).Play();
+        PlayRewardSound();
     }
+
+    public void CreateCreditsReward(MissionStatus status) => CreateGenericReward().ConfigureCreditsReward(status);
+
+    public void CreateTechPointsReward(MissionStatus status) => CreateGenericReward().ConfigureTechpointsReward(status);
+
+    public void CreateMysteryBoxesReward(MissionStatus status) => CreateGenericReward().ConfigureMysteryBoxesReward(status);
+
+    /// <summary>For any other reward. Its card appears after those that <see cref="CreateRewards"/> has just made.</summary>
+    public GenericRewardView CreateGenericReward()
+    {
+        var card = Create(rewardTemplate).Get<GenericRewardView>()!;
+        rewardViews.Enqueue(card);
+        Arrange();
+        return card;
+    }
+
+    public void PlayRewardSound() => new AudioHandlerSoundGroup(rewardSoundName).Play();
 
     public void ClearRewards()
     {
@@ -74,13 +91,6 @@ public sealed class RewardsView
     {
         var card = template.Instantiate(rewardsContainer.Object);
         cards.Add(card);
-        return card;
-    }
-
-    private GenericRewardView CreateGenericReward()
-    {
-        var card = Create(rewardTemplate).Get<GenericRewardView>()!;
-        rewardViews.Enqueue(card);
         return card;
     }
 

@@ -7,7 +7,11 @@ public sealed class SquadTouchHandlerScript : SquadSelectScript
 {
     public List<QuickMenuManagerBehaviour> quickMenues = [];
 
-    protected override void OnSquadSelected() => quickMenues.ForEach(static menu => menu.ShowQuickMenu());
+    public void ShowQuickMenues() => quickMenues.ForEach(static menu => menu.ShowQuickMenu());
 
-    protected override void OnSquadUnselected() => quickMenues.ForEach(static menu => menu.HideQuickMenu());
+    public void HideQuickMenues() => quickMenues.ForEach(static menu => menu.HideQuickMenu());
+
+    protected override void OnSquadSelected() => ShowQuickMenues();
+
+    protected override void OnSquadUnselected() => HideQuickMenues();
 }

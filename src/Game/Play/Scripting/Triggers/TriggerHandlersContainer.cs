@@ -31,6 +31,9 @@ public sealed class TriggerHandlersContainer : TriggerProcessorHandler
     /// <summary>With a count, the handler is removed after that many calls.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers[eventName] = (handler, count);
 
+    /// <summary>The event's present handler, for a new one that also calls it; null if there is none.</summary>
+    public Action<TriggerEvent>? GetTrigger(string eventName) => handlers.TryGetValue(eventName, out var answer) ? answer.Handler : null;
+
     public void RemoveTrigger(string eventName) => handlers.Remove(eventName);
 
     /// <summary>Registers all marked methods of an object.</summary>

@@ -25,8 +25,10 @@ public sealed class HeldBases
 
     public bool AreAllHeld => !held.Contains(false);
 
+    /// <summary>Whether the goal is current.</summary>
+    public bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
+
     private Mission Mission => director.MissionsManager.GetMainMission();
-    private bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
 
     /// <summary>Which of these bases the event is about, starting at 0. It has to be triggered by something that happens to a control point.</summary>
     public static int NumberOf(TriggerEvent heard, string[] names) => Array.IndexOf(names, heard.GetCurrentTrigger()!.GetActivatorObject()!.Name);

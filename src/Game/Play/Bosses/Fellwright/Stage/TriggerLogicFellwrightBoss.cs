@@ -54,6 +54,9 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     public bool BossIsAttacking => bossController.CurrentState == FellwrightBossStates.Attacking;
     public bool BossIsCharging => bossController.CurrentState == FellwrightBossStates.Charging;
 
+    /// <summary>Whether the player's goal is still to capture the bases.</summary>
+    public bool CapturingCheckpoints => heldBases.IsWanted;
+
     protected FellwrightBossLocation Location => bossLocations[Math.Min(CurrentLocation, bossLocations.Count - 1)];
 
     public bool IsBossCycle(int cycle) => bossController.CurrentCycle == cycle;
