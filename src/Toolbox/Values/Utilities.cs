@@ -1,13 +1,23 @@
+using System.Globalization;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Toolbox;
 
-/// <summary>Helps to place things on a map by hand.</summary>
+/// <summary>Helps to place things on a map by hand, and to read colors from notes.</summary>
 public static class Utilities
 {
     public static void PerformActionAtMouseWorldPosition(Action<Vector3> action)
     {
         if (Picture.MainCamera is { Exists: true } camera) action(new Vector3(camera.ScreenToWorld(Input.Pointer), 0));
+    }
+
+    /// <summary>Reads a color like "RGBA(1.000, 0.500, 0.000, 1.000)". Numbers that can't be read count as 0; with fewer than four, all of them do.</summary>
+    public static Color ParseColorString(string data)
+    {
+        var parts = data["RGBA(".Length..].TrimEnd(')').Split(',');
+        return parts.Length < 4 ? Color.Clear : new Color(Read(0), Read(1), Read(2), Read(3));
+
+        float Read(int part) => float.TryParse(parts[part], CultureInfo.InvariantCulture, out var value) ? value : 0;
     }
 
     /// <summary>Rounds halves to the even grid line.</summary>

@@ -28,8 +28,11 @@ internal sealed class BattleLines : Component
         var lines = Assets.LoadTemplate(Template)!.Instantiate();
         foreach (var path in world.gamePaths) lines.Add<PathsDebugScript>().SetPath(path);
         for (var player = 0; player < Players.TOTAL_PLAYERS; player++)
-            if (world.GetPlayerController(player) != null)
-                QuadTreeTargetableDebugBehaviour.AddToSceneObject(lines, world.GetQuadTree(Players.GetPlayerName(player))).color = playerColors[player];
+        {
+            if (world.GetPlayerController(player) == null) continue;
+            var name = Players.GetPlayerName(player);
+            QuadTreeTargetableDebugBehaviour.AddToSceneObjectAsChild(lines, "Quad trees", name, world.GetQuadTree(name)).color = playerColors[player];
+        }
         if (VisionSystemScript.Instance is { Exists: true } vision)
             lines.Add<PlayerVisionGridImplementationDebugScript>().SetTeamVision(vision.GetPlayerVision(Players.PLAYER0));
         return lines;

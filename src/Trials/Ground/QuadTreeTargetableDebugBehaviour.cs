@@ -11,4 +11,12 @@ internal sealed class QuadTreeTargetableDebugBehaviour : QuadTreeDebugBehaviour<
         inspector.quadTree = tree;
         return inspector;
     }
+
+    /// <summary>Adds it to an object of its own, which belongs to the parent's child with that name.</summary>
+    public static QuadTreeTargetableDebugBehaviour AddToSceneObjectAsChild(
+        SceneObject parent, string childName, string treeName, QuadTree<TargetableBehaviour> tree)
+    {
+        var child = parent.Child(childName);
+        return AddToSceneObject(new SceneObject(treeName, child != null ? child : new SceneObject(childName, parent)), tree);
+    }
 }

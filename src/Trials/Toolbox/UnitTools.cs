@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Toolbox;
@@ -124,9 +125,22 @@ internal sealed class UnitTools : ToolShow
 
     private void SetUpAnswers()
     {
-        Tell(nameof(WorldExtensionMethods), static () =>
-            $"{UniqueGameObjects.GetWorld()!.CollectUnits(Players.PLAYER_0, new List<HealthBehaviour>()).Count} soldiers", 1);
-        Tell(nameof(PlayerExtensionMethods), static () => $"{UniqueGameObjects.GetMainPlayer()!.CollectUnits(new List<HealthBehaviour>()).Count} soldiers", 1);
+        Tell($"{nameof(WorldExtensionMethods)}, {nameof(PlayerExtensionMethods)}", static () =>
+        {
+            var (enemies, soldiers) = (new List<HealthBehaviour>(), new List<HealthBehaviour>());
+            UniqueGameObjects.GetWorld()!.CollectUnits(Players.PLAYER_1, enemies);
+            UniqueGameObjects.GetMainPlayer()!.CollectUnits(soldiers);
+            return $"{enemies.Count} insects, {soldiers.Count} soldiers";
+        }, 1);
+        Tell(nameof(SquadLessons), static () =>
+        {
+            var squad = GenericLogic.SpawnSquad(new Vector2(560, 60), SquadType.ARMY_SNIPER, doTeleportAnim: false)!;
+            squad.SetSquadTouch(false);
+            var during = squad.IsSelectable();
+            squad.SetSquadTouch(true);
+            squad.SetShown(false); // there is no room left
+            return $"can be clicked: {during}, later: {squad.IsSelectable()}";
+        });
         Tell(nameof(TowersLevelUp), () =>
         {
             var levels = UniqueGameObjects.GetMainPlayer()!.Object.AddComponentIfNotExist<TowersLevelUp>();

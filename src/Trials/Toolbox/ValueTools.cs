@@ -1,6 +1,7 @@
 using System.IO;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -113,7 +114,11 @@ internal sealed class ValueTools : ToolShow
 
     private void SetUpPlaces()
     {
-        Tell(nameof(Utilities), static () => $"17, 22 on a grid of 10: {Utilities.SnapToGrid(new Vector3(17, 22, 0), 10).ToVector2()}");
+        Tell(nameof(Utilities), static () =>
+        {
+            var (corner, gold) = (Utilities.SnapToGrid(new Vector3(17, 22, 0), 10), Utilities.ParseColorString("RGBA(1.000, 0.840, 0.000, 1.000)"));
+            return $"17 on a grid of 10: {corner.X}, gold's green: {gold.G}";
+        });
         Tell(nameof(PolygonCollider2DExtension), () =>
         {
             var area = AddChild(Object, "Turned area", 0).Add<PolygonCollider>();
@@ -164,8 +169,10 @@ internal sealed class ValueTools : ToolShow
             var original = rock.Spritesheet!.Definitions.GetOriginalDefinitionForAlias(rock.GetSpriteDefinition())!;
             return $"the third rock has the picture of {original.Name}";
         });
-        Tell(nameof(InterfaceReference), () => $"finds the {new InterfaceReference { _object = Object }.Get<ToolShow>()!.GetType().Name}");
-        Tell(nameof(EngineObjectExtensions), () => $"finds the {Object.GetInterface<ToolShow>()!.GetType().Name}");
+        Tell($"{nameof(InterfaceReference)}, {nameof(EngineObjectExtensions)}", () =>
+            $"find themselves: {new InterfaceReference { _object = Object }.Get<ToolShow>() == this}, {Object.GetInterface<ToolShow>() == this}");
+        Tell(nameof(MemoryUtils), static () =>
+            $"bits of a pixel: {MemoryUtils.GetBitsPerPixel(TexelFormat.Rgba)}, in blocks {MemoryUtils.GetBitsPerPixel(TexelFormat.OpaqueBlocks)}");
         Tell(nameof(TriggersFactory), () => TriggersFactory.CreateUnitsSelectionTrigger("Event: one is selected", Object, Object).Name);
         Tell(nameof(TriggersValidationCheck), static () =>
         {
