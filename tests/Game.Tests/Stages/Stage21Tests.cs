@@ -42,12 +42,14 @@ public sealed class Stage21Tests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Speech bubbles would cover those who have to dodge.</summary>
+    /// <summary>Speech bubbles would cover those who have to dodge. Meanwhile the player reads what is new, and places his squads.</summary>
     [Fact]
     public void Karst_waits_until_everybody_has_answered_him()
     {
         var talk = Stage.bossPositionsController.Positions[0].Get<RaadBossPositionDialogsScript>()!;
         WaitFor(talk.IsShowingDialog);
+        WaitFor(static () => !Stage.InCinematicMode);
+        Assert.Equal((true, false), (talk.IsShowingDialog(), Stage.IsFighting));
         WaitFor(static () => Stage.IsFighting);
         Assert.False(talk.IsShowingDialog());
         GameLoop.RunSeconds(5);
