@@ -1,10 +1,11 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Puppets;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Icons;
 
-/// <summary>The faces of bosses that have their own panel. The clerk loses his shell, then his temper.</summary>
+/// <summary>The faces of bosses that have their own panel, and of the tower that hunts one. The clerk loses his shell, then his temper.</summary>
 internal static class BossPortraits
 {
     private static readonly Tone Glass = new(0x4fc79a, 0xc4ffe4, 0x1f7a64);
@@ -16,6 +17,7 @@ internal static class BossPortraits
         ("boss_clerk_2", Grounds.Trade, static canvas => Pencil.Draw(canvas, ClerkWithoutShell)),
         ("boss_clerk_3", Grounds.Strike, static canvas => Pencil.Draw(canvas, ClerkInRage)),
         ("boss_karst", Grounds.Frost, static canvas => Pencil.Draw(canvas, Karst)),
+        ("hero_special_rarozira", Grounds.Night, static canvas => Pencil.Draw(canvas, Rarozira.Face)),
     ];
 
     private static void Grumble(Pencil pencil)

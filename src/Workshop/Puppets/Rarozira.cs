@@ -54,6 +54,16 @@ internal static class Rarozira
         yield return body.On(Cut.Put("smoke", -20, -60));
     }
 
+    /// <summary>What her panel shows.</summary>
+    internal static void Face(Pencil pencil)
+    {
+        pencil.Canvas.Scale(.66f);
+        pencil.At(-3, 31, 0, () => Hull(pencil));
+        pencil.At(6, -2, -5, () => Gun(pencil));
+        pencil.At(-3, 0, 0, () => Dome(pencil));
+        pencil.At(-3, 21, 0, () => Scarf(pencil));
+    }
+
     private static void Thigh(Pencil pencil)
     {
         pencil.Limb(new SKPoint(0, 0), new SKPoint(0, 26), 15, Shell);

@@ -57,6 +57,17 @@ public sealed class Stage21Tests : SceneTest
     }
 
     [Fact]
+    public void The_Rarozira_has_a_panel_that_selects_her()
+    {
+        WaitFor(static () => !Stage.InCinematicMode);
+        var rarozira = Squads.OfType<RaroziraSquadBehaviour>().Single();
+        rarozira.UnselectHero();
+        ((HeroPortraitUIScript)UniqueGameObjects.GetSecondaryHeroPortrait()!).SelectHero();
+        Assert.True(rarozira.isSelected);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
     {
         var savegame = GameManager.GetInstance().GetCurrentSavegame();

@@ -18,6 +18,8 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     // Seconds.
     private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
 
+    private const string RaroziraLook = "hero_special_rarozira";
+
     public RaadBossTransitionsController bossPositionsController = null!;
     public Template raroziraSquad = null!;
     public Template bossViewTemplate = null!;
@@ -80,6 +82,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
             return;
         }
         WatchRarozira(Rarozira);
+        ShowPanel(squad!);
         WatchReturns();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
     }
@@ -109,6 +112,14 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     {
         yield return Wait.While(static () => Windows.LoadingSceneScript.IsChanging);
         GameSceneScript.ReturnToLevelSelectionScene();
+    }
+
+    /// <summary>Shows her health, and selects her when others stand in front of her. She comes and goes with the rest of the HUD.</summary>
+    private static void ShowPanel(RaroziraSquadBehaviour rarozira)
+    {
+        if (GenericLogic.CreateSecondaryHeroPortrait(rarozira, RaroziraLook, show: true) is not { Exists: true } panel) return;
+        panel.DisableRecallPermanently();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel.Object);
     }
 
     private void WatchRarozira(TargetableBehaviour rarozira)
