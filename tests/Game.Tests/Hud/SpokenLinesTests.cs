@@ -14,8 +14,8 @@ public sealed class SpokenLinesTests : SceneTest
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Localization.SwitchLanguage(language);
         var lines = new List<(string Key, float Seconds)>();
-        foreach (var place in (string[])["1", "2", "3"])
-            foreach (var talk in SpecialStage21Configuration.Read(Settings($"RaadBossDialogs{place}")).randomDialogs)
+        foreach (var document in (string[])["Dialogs1", "Dialogs2", "Dialogs3", "LastWords"])
+            foreach (var talk in SpecialStage21Configuration.Read(Settings($"RaadBoss{document}")).randomDialogs)
                 lines.AddRange(talk.bossDialogs.Concat(talk.heroDialogs).Concat(talk.specialUnitDialogs).Select(static line => (line.key, line.duration)));
         foreach (var talk in SpecialStage14Configuration.Read(Settings("SpecialStage14Dialogs")).randomDialogs)
             lines.AddRange(talk.bossDialogs.Concat(talk.specialUnitDialogs).Select(static line => (line.key, line.duration)));
