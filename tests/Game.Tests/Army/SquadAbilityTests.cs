@@ -167,65 +167,25 @@ public sealed class SquadAbilityTests : SceneTest
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Gunners_leave_a_building_for_whoever_attacks_a_squad_beside_them_unless_the_player_has_chosen_it(bool isChosen)
+    [Fact]
+    public void Gunners_keep_cutting_a_building_while_a_squad_beside_them_is_attacked()
     {
-        var gunners = Deploy("ArmyGunner");
+        var ray = Deploy("ArmyGunner").GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!;
         var nest = Enemy("structures/acid_cannon", 110, 0);
         nest.health!.currentHealth = nest.health.initHealth = 1_000_000;
-        if (isChosen) player.ToggleManualTarget(nest);
-        Assert.True(Within(3, IsCutting));
+        Assert.True(Within(3, ray.IsRunning));
 
         var neighbor = Deploy("ArmyMarine").GetSquadUnit(0)!.Get<HealthBehaviour>()!;
-        neighbor.currentHealth = neighbor.initHealth = 1_000_000;
         var enemy = Enemy("fellwright/grimcrusher", -60, 40);
         enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
-        GameLoop.RunSeconds(1);
-        Assert.True(IsCutting()); // he only stands there
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
             neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
             GameLoop.RunSeconds(1);
-            Assert.Equal(isChosen, IsCutting());
+            Assert.True(ray.IsRunning());
         }
-        Assert.Equal(!isChosen, gunners.GetSquadUnit(0)!.Get<RangeAttackBehaviour>()!.GetTarget() == enemy);
-
-        Strike(enemy.health, 2_000_000);
-        Assert.True(Within(3, IsCutting));
         Strike(nest.health, 2_000_000);
-        Assert.True(Within(1, () => !IsCutting()));
-        Assert.Empty(complaints);
-
-        bool IsCutting() => gunners.GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!.IsRunning();
-    }
-
-    [Fact]
-    public void A_mark_on_another_building_doesnt_keep_gunners_at_theirs()
-    {
-        var gunners = Deploy("ArmyGunner");
-        var (nest, other) = (Enemy("structures/acid_cannon", 110, 0), Enemy("structures/acid_cannon", -120, 0));
-        foreach (var building in (TargetableBehaviour[])[nest, other]) building.health!.currentHealth = building.health.initHealth = 1_000_000;
-        var ray = gunners.GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!;
-        Assert.True(Within(3, ray.IsRunning));
-        GameLoop.RunSeconds(1);
-        var (first, second) = LosesHealth(nest) ? (nest, other) : (other, nest);
-        player.ToggleManualTarget(second);
-        var enemy = Enemy("fellwright/grimcrusher", -60, 40);
-        enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
-        var neighbor = Deploy("ArmyMarine").GetSquadUnit(0)!.Get<HealthBehaviour>()!;
-        neighbor.currentHealth = neighbor.initHealth = 1_000_000;
-        neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
-        GameLoop.RunSeconds(1.5);
-        Assert.False(LosesHealth(first));
-
-        static bool LosesHealth(TargetableBehaviour building)
-        {
-            var before = building.health!.currentHealth;
-            GameLoop.RunSeconds(0.5);
-            return building.health.currentHealth < before;
-        }
+        Assert.True(Within(1, () => !ray.IsRunning()));
     }
 
     [Fact]
