@@ -147,7 +147,8 @@ public sealed class SquadAbilityTests : SceneTest
     public void Gunners_stun_a_building_and_cut_it_open_with_a_ray_that_grows()
     {
         Buy("army_gunner.stunBomb.enabled");
-        var gunners = Deploy("ArmyGunner");
+        Deploy("ArmyGunner");
+        foreach (var bomb in All<ArmyGunnerCannonActionBehaviour>()) bomb.SetReady(true);
         var nest = Enemy("structures/acid_cannon", 110, 0);
         Assert.True(Within(12, () => nest.modifiers!.GetModifier(ModifierIdentifiers.ArmyGunnerBombStun) != null));
         Assert.True(Within(3, () => All<GunScript>().Any(static gun => gun.IsActiveAndEnabled && gun.IsFiring)));

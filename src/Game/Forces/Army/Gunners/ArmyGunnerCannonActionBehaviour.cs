@@ -49,7 +49,6 @@ public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, ICo
         var block = configuration.GetConfiguration("stunBomb");
         SetEnabled(block.GetBool("enabled", false));
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
-        cooldown.Fill(); // the first shot is ready immediately
     }
 
     protected override void TakeEffect()
