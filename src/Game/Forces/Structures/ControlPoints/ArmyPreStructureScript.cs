@@ -13,10 +13,6 @@ public sealed class ArmyPreStructureScript : CheckpointPreStructureScript
     /// <summary>Seconds between two beeps.</summary>
     public float captureSoundDelay = 0.5f;
 
-    // A capture that takes minutes beeps less often after a while.
-    private const int BeepsBeforeRest = 20;
-    private const float SecondsBetweenLaterBeeps = 5;
-
     private readonly AudioHandlerSoundGroup startLoopingScanSound = new();
     private SceneObject? scan;
     private int beeps;
@@ -41,10 +37,10 @@ public sealed class ArmyPreStructureScript : CheckpointPreStructureScript
 
     private IEnumerator<Wait> Beep()
     {
-        for (var count = 1; ; count++)
+        while (true)
         {
             startLoopingScanSound.Play(Transform);
-            yield return Wait.Seconds(count < BeepsBeforeRest ? captureSoundDelay : SecondsBetweenLaterBeeps);
+            yield return Wait.Seconds(captureSoundDelay);
         }
     }
 }
