@@ -16,7 +16,7 @@ internal sealed class Mode03Winner : StagePlayer
 
     private static readonly string[] round = ["Energy 1", "Energy 7", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
 
-    private static readonly string[] targets = ["Egg 1", "Egg 2", "Laboratory"]; // the other eggs are behind it
+    private static readonly string[] targets = ["Egg 1", "Egg 2", "Egg 3", "Egg 4", "Laboratory"]; // it can't be hit before the eggs are broken
 
     private readonly List<TowerHolderScript> sites = [];
     private Vector2 landing;
