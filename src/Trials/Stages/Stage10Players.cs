@@ -106,7 +106,8 @@ internal abstract class Stage10Player : StagePlayer
             if (HasToGo(squad, refuge, Waiting)) squad.ChangeSquadPosition(refuge, showFeedback: false);
             return;
         }
-        if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)) || isResting && place != home && from > 0)
+        if (FindEnemies(here, range).Exists(enemy => squad.CanReach(enemy) && Utils.IsInRange(here, enemy.GetPosition(), range))
+            || isResting && place != home && from > 0)
         {
             if (squad.IsMoving()) squad.StopSquad();
             return;
