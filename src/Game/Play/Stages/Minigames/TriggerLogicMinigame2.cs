@@ -11,6 +11,7 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
     [NameOf("object")] private const string Zone0 = "Checkpoint0", Zone1 = "Checkpoint1";
+    [NameOf("text")] private const string AllAwake = "MINIGAME_2_ALL_AWAKE";
 
     private const float DefeatDelay = 0.5f; // seconds
 
@@ -35,6 +36,9 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_2_BOTH_REACTORS,
             new AchievementLogicCompleteWithoutDeaths([reactor1.Get<HealthBehaviour>()!, reactor2.Get<HealthBehaviour>()!]));
     }
+
+    [TriggerEventHandler("Last stones")]
+    public void OnLastStones(TriggerEvent awake) => StageHint.Show(this, AllAwake);
 
     [TriggerEventHandler("DeathTriggerReactor1")]
     public void OnReactor1Destroyed(TriggerEvent destroyed)
