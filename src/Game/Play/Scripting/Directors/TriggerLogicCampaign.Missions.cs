@@ -40,14 +40,17 @@ public partial class TriggerLogicCampaign
         primaryMission.SetCurrentObjective(0);
     }
 
-    /// <summary>Shows in a goal how much of an attack is beaten. The total is the highest number of attackers that was still to be beaten.</summary>
+    /// <summary>
+    /// Shows in a goal how much of an attack is beaten. The total is the highest number of attackers that was still to be beaten. Scouts who join
+    /// them don't take any of it back.
+    /// </summary>
     protected void CountAttackers(int objective, [NameOf("wave")] string wave)
     {
         if (Get<StageWaves>()!.GetAttack(wave) is not { } attack) return;
         var goal = primaryMission.GetObjective(objective);
         var left = attack.CountLeft();
         var total = Math.Max(left, goal.TotalProgress);
-        goal.UpdateProgress(total - left, total);
+        goal.UpdateProgress(Math.Max(goal.CurrentProgress, total - left), total);
     }
 
     /// <summary>Shows in a goal how many of the stage's attacks are beaten.</summary>

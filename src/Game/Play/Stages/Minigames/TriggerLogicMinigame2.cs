@@ -11,7 +11,8 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
     [NameOf("object")] private const string Zone0 = "Checkpoint0", Zone1 = "Checkpoint1";
-    [NameOf("text")] private const string AllAwake = "MINIGAME_2_ALL_AWAKE";
+    [NameOf("wave")] private const string Attack = "TimeTriggerGeneral";
+    [NameOf("text")] private const string Asleep = "MINIGAME_2_ASLEEP", AllAwake = "MINIGAME_2_ALL_AWAKE";
 
     private const float DefeatDelay = 0.5f; // seconds
 
@@ -29,6 +30,12 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
         ShowAll();
     }
 
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttackers(0, Attack);
+    }
+
     protected override void CreateAchievementLogics()
     {
         base.CreateAchievementLogics();
@@ -36,6 +43,9 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_2_BOTH_REACTORS,
             new AchievementLogicCompleteWithoutDeaths([reactor1.Get<HealthBehaviour>()!, reactor2.Get<HealthBehaviour>()!]));
     }
+
+    [TriggerEventHandler("TimeTrigger00")]
+    public void OnFirstStone(TriggerEvent awake) => StageHint.Show(this, Asleep);
 
     [TriggerEventHandler("Last stones")]
     public void OnLastStones(TriggerEvent awake) => StageHint.Show(this, AllAwake);
