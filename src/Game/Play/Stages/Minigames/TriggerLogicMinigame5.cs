@@ -27,7 +27,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float MarkOverFog = 50;
 
     // Seconds.
-    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
+    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, NewsDelay = 7.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
     private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
     /// <summary>When the mother falls, so does the rest of her egg.</summary>
@@ -127,13 +127,17 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         primaryMission.MarkObjectiveDone(objectiveBreakTheEgg);
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
         StageHint.Show(this, AtHerFeet);
+        Work.Call(this, NewsDelay, ReportDiplomats);
         Work.Call(this, ClockDelay, StartClock);
     }
 
-    private void CallDiplomats()
+    private static void CallDiplomats() =>
+        GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true);
+
+    /// <summary>They land behind the player, who is watching the mother.</summary>
+    private void ReportDiplomats()
     {
-        var squad = GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true);
-        if (squad != null) StageHint.Speak(this, squad.Object, Friends);
+        if (enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive()) StageHint.Show(this, Friends);
     }
 
     private void StartClock()
