@@ -27,7 +27,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float MarkOverFog = 50;
 
     // Seconds.
-    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, NewsDelay = 7.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
+    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, NewsDelay = 7.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15, BetweenStones = 7;
     private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
     /// <summary>When the mother falls, so does the rest of her egg.</summary>
@@ -126,9 +126,24 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         HideCurrentObjectiveIndicator();
         primaryMission.MarkObjectiveDone(objectiveBreakTheEgg);
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
+        Work.Start(this, WakeStones());
         StageHint.Show(this, AtHerFeet);
         Work.Call(this, NewsDelay, ReportDiplomats);
         Work.Call(this, ClockDelay, StartClock);
+    }
+
+    /// <summary>The longer she lives, the more of the stones that nobody has woken on the way get up for her.</summary>
+    private IEnumerator<Wait> WakeStones()
+    {
+        var mother = enemyFellwrightLarva.Get<HealthBehaviour>()!;
+        while (true)
+        {
+            yield return Wait.Seconds(BetweenStones);
+            var nearest = idleStoneDictionary.Values.Where(static stone => stone is { Exists: true, IsAsleep: true })
+                .MinBy(stone => Vector3.Distance(stone.Transform.Position, mother.Transform.Position));
+            if (nearest == null || !mother.IsAlive()) yield break;
+            nearest.WakeUp(BossZone, 0);
+        }
     }
 
     private static void CallDiplomats() =>
