@@ -7,8 +7,8 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds abilities that never take effect, because none of their clips has the event for it,
-/// or that never end, because a clip repeats forever.
+/// Finds abilities that never take effect, because none of their clips has the event for it, or that never end, because a clip repeats
+/// forever; also actions without a priority, with which a unit would do nothing at all.
 /// </summary>
 internal static class AbilityCheck
 {
@@ -26,6 +26,11 @@ internal static class AbilityCheck
                 review.Report($"none of its clips has the event {Quote(asset.animationEvents, "or")}; they have {Quote(marks, "and")}", "abilityDataAsset");
             foreach (var clip in Find(asset.AwaitedClipNames).Where(static clip => clip.Wrap != ClipWrap.Once))
                 review.Report($"the clip {clip.Name} never ends, and the code waits for its end", "abilityDataAsset");
+        });
+        rules.Add<ActionBehaviour>(static (action, review) =>
+        {
+            try { action.GetPriority(); }
+            catch (KeyNotFoundException missing) { review.Report(missing.Message); }
         });
         rules.Add<PhasedAbility>(static (ability, review) =>
         {

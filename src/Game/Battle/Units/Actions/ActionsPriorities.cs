@@ -21,7 +21,9 @@ public static class ActionsPriorities
     /// <summary>Fills the table once.</summary>
     public static void Init() => GetTable();
 
-    public static int GetPriorityById(string priorityKey) => GetTable()[priorityKey];
+    public static int GetPriorityById(string priorityKey) => GetTable().TryGetValue(priorityKey, out var priority) ? priority
+        : throw new KeyNotFoundException(
+            $"The action {priorityKey} has no priority: override {nameof(ActionBehaviour.GetActionPriorityKey)} in it, or list it in {nameof(ActionsPrioritiesProvider)}");
 
     public static void ResolvePriorityByType(Type type)
     {
