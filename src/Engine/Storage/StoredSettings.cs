@@ -145,8 +145,9 @@ public static class StoredSettings
     internal static void AfterFrame(float seconds)
     {
         Complain();
-        if (!changed || ending || (untilWrite -= seconds) > 0 || !writing.IsCompleted) return;
-        if (Take() is { } content) WriteBesideTheGame(content);
+        if (!changed || (untilWrite -= seconds) > 0 || !writing.IsCompleted) return;
+        lock (Gate)
+            if (!ending && Take() is { } content) WriteBesideTheGame(content); // in one step, so that the last write knows of this one
     }
 
     internal static void EndWorld()
@@ -157,7 +158,7 @@ public static class StoredSettings
     // The game may still be running in parallel, and two writers would damage each other's file.
     private static void WriteLast()
     {
-        ending = true;
+        lock (Gate) ending = true;
         WriteNow();
     }
 
