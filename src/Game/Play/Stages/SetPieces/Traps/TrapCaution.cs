@@ -23,11 +23,13 @@ public sealed class TrapCaution : Component
 
     private const float RemarkPause = 3; // seconds
 
-    private static double lastRemark = double.MinValue;
+    private static double lastRemark = double.NegativeInfinity;
 
     private readonly Dictionary<SquadBehaviour, SquadOrder> passing = []; // those nearby that don't have to wait
     private readonly PathImplementation way = new();
     private PeripheralTrapScript trap = null!;
+
+    static TrapCaution() => GameLoop.OnReset(static () => lastRemark = double.NegativeInfinity);
 
     private Vector2 Middle => Transform.Position.ToVector2();
 
@@ -69,7 +71,7 @@ public sealed class TrapCaution : Component
     /// <summary>One of a group speaks for all.</summary>
     private static void Remark(SquadBehaviour squad)
     {
-        if (Math.Abs(Time.Now - lastRemark) < RemarkPause || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;
+        if (Time.Now - lastRemark < RemarkPause || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;
         lastRemark = Time.Now;
         player.ShowRemark(squad.Transform.Position.ToVector2(), Waits);
     }
