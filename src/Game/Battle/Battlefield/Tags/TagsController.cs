@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Finds objects by tag. When the scene has a register, only objects with a <see cref="TagsScript"/> are found.</summary>
+/// <summary>Finds objects by tag. When the scene has a register, only objects with the toolbox's TagsScript are found.</summary>
 public static class TagsController
 {
     public const string TAG_RESOURCE_SPOTS = "ResourceSpot";

@@ -4,10 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>
-/// Like <see cref="UnitTimeToLiveAnimatedBehaviour"/>, but the unit is deactivated immediately, and disappears after the clip's
-/// duration even if the clip is replaced.
-/// </summary>
+/// <summary>Deactivates the unit and shows a clip. The unit disappears after the clip's duration, even if the clip is replaced.</summary>
 public sealed class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
 {
     public SpriteAnimator animator = null!;

@@ -22,6 +22,7 @@ public sealed class PoolManager : Component
     /// <summary>If false, every object is newly created and destroyed on release.</summary>
     public static bool poolingEnabled { get; set; } = true;
 
+    /// <summary>For how many released objects there is room from the start. This is no limit: all of them return at the end of their frame.</summary>
     public static int OBJECTS_TO_POOL_PER_FRAME_COUNT { get; set; } = 64;
 
     // Diagnostics: objects released and taken since the last batch, and batches since the manager was created.
