@@ -22,13 +22,15 @@ public static class GameContentCheck
 
         SpriteNames.Register();
         StoryFile.Register();
-        var sprites = PictureSources.All.SelectMany(s => s.Pictures()).Select(p => p.Name).ToHashSet();
-        var clips = PictureSources.All.SelectMany(s => s.Clips()).Select(c => c.Name).ToHashSet();
+        var drawnPictures = PictureSources.All.SelectMany(static source => source.Pictures()).ToList();
+        var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
+        var sprites = drawnPictures.Select(static picture => picture.Name).ToHashSet();
+        var clips = drawnClips.Select(static clip => clip.Name).ToHashSet();
         ContentNames.Check("sprite", sprites.Contains);
         ContentNames.Check("clip", clips.Contains);
         ContentNames.Check("picture", static name =>
             name.Length == 0 || Directory.EnumerateFiles(Assets.PackFolder, name + PixelFile.Extension, SearchOption.AllDirectories).Any());
-        var events = PictureSources.All.SelectMany(s => s.Clips()).SelectMany(c => c.Events).Select(e => e.Text).ToHashSet();
+        var events = drawnClips.SelectMany(static clip => clip.Events).Select(static e => e.Text).ToHashSet();
         ContentNames.Check("frame event", events.Contains);
         ContentNames.Check("setting", settings.Has);
         ContentNames.Check("player", name => name is Players.PLAYER_NONE or Players.PLAYER_0 or Players.PLAYER_1 or Players.PLAYER_2 or Players.PLAYER_3);
@@ -50,10 +52,9 @@ public static class GameContentCheck
         MoveCheck.AddTo(rules);
         PlaceCheck.AddTo(rules);
         TouchCheck.AddTo(rules);
-        PickupCheck.AddTo(rules, PictureSources.All.SelectMany(static source => source.Pictures()));
+        PickupCheck.AddTo(rules, drawnPictures);
         MachineBuildingCheck.AddTo(rules);
         SnowballCheck.AddTo(rules);
-        var drawnClips = PictureSources.All.SelectMany(static source => source.Clips()).ToList();
         InsectCheck.AddTo(rules, drawnClips);
         OverseerCheck.AddTo(rules, drawnClips);
         RaadInfantryCheck.AddTo(rules, drawnClips);
