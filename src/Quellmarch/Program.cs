@@ -8,7 +8,6 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Program;
 using Quellmarch.Scripting;
-using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
 using Quellmarch.Workshop.Listening;
 using Quellmarch.Workshop.Meeting;

@@ -1,11 +1,9 @@
 using System.Diagnostics;
-using System.Numerics;
 using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Foundation;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Program;
 

@@ -5,7 +5,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Storage;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Meta;

@@ -4,7 +4,6 @@ using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;

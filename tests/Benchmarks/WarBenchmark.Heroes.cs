@@ -5,7 +5,6 @@ using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
 

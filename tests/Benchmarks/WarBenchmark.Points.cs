@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Benchmarks;
 

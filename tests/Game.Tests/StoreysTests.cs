@@ -1,4 +1,3 @@
-using System.IO;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Quellmarch.Developer;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Toolbox;

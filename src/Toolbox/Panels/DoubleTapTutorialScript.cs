@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Toolbox;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;

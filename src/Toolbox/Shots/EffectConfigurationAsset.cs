@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using static Quellmarch.Presentation.Layer;
 
 namespace Quellmarch.Toolbox;
 

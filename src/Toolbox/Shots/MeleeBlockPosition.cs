@@ -1,4 +1,3 @@
-using Quellmarch.Combat;
 
 namespace Quellmarch.Toolbox;
 

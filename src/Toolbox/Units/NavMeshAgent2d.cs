@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Toolbox;

@@ -3,7 +3,6 @@ using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;
 

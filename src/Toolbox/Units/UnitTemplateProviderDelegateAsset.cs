@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Scripting;
 using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;

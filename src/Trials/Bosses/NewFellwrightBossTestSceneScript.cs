@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Units;

@@ -1,7 +1,6 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Text;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

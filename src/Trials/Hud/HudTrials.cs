@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

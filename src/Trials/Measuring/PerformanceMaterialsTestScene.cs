@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Hud;

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;

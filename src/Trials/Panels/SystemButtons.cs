@@ -5,7 +5,6 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;

@@ -1,4 +1,3 @@
-using Quellmarch.Bosses;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

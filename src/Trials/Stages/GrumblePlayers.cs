@@ -1,10 +1,7 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 

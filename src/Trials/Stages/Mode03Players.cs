@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Structures;

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Stages;
 

@@ -1,6 +1,5 @@
 using System.IO;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 using Quellmarch.Menus;
 using Quellmarch.Meta;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

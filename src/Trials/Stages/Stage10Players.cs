@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
-using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;

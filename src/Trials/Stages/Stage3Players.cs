@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;

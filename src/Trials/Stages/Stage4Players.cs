@@ -1,9 +1,7 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 

@@ -3,7 +3,6 @@ using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 

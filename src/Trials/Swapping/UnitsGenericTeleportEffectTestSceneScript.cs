@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;

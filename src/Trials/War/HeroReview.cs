@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Units;
 

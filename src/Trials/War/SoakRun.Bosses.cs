@@ -3,7 +3,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

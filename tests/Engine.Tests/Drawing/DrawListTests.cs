@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Tests.Drawing;

@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Bosses;

@@ -1,4 +1,3 @@
-using System.IO;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests.Bosses;

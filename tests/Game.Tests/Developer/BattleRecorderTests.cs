@@ -1,4 +1,3 @@
-using System.IO;
 using Quellmarch.Developer;
 using Quellmarch.Workshop.Listening;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

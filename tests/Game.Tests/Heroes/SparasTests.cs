@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Game.Tests.Heroes;
 

@@ -1,4 +1,3 @@
-using System.IO;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Game.Tests.Developer;

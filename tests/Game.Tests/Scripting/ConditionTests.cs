@@ -1,5 +1,4 @@
 using Quellmarch.Game.Tests.Battlefield;
-using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

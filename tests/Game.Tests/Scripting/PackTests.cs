@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Scripting;

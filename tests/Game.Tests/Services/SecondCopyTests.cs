@@ -1,4 +1,3 @@
-using System.IO;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;

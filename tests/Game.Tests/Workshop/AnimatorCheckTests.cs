@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;

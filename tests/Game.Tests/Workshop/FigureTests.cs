@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
-using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Pictures;

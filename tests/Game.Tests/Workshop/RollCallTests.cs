@@ -1,4 +1,3 @@
-using System.IO;
 using Quellmarch.Engine.Content;
 using Quellmarch.Workshop.Meeting;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Army;

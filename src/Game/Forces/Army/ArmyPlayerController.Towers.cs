@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Army;

@@ -1,12 +1,8 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
-using Quellmarch.Effects;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 

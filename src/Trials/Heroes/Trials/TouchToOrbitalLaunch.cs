@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 

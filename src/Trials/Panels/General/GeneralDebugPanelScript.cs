@@ -6,7 +6,6 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;

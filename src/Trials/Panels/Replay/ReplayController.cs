@@ -1,6 +1,5 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,4 @@
 using Quellmarch.App;
-using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 

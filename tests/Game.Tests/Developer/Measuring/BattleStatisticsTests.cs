@@ -1,4 +1,3 @@
-using System.IO;
 using System.Text.Json;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Storage;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

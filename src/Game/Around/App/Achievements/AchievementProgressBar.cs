@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 

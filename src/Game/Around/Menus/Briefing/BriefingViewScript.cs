@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;

@@ -1,4 +1,3 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;

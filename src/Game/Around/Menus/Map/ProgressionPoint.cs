@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Menus;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;

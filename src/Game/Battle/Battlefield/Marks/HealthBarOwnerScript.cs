@@ -1,4 +1,3 @@
-using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Combat;
 using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Battlefield;

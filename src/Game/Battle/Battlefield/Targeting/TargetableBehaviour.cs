@@ -2,7 +2,6 @@ using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;

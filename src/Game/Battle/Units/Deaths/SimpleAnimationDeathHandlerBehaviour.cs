@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 

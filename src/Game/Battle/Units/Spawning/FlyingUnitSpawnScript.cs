@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 

@@ -1,8 +1,6 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Structures;
 

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Presentation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;

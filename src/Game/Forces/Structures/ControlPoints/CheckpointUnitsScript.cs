@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Effects;
 
 namespace Quellmarch.Structures;
 

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Meta;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

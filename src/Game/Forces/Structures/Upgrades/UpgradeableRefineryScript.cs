@@ -4,7 +4,6 @@ using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 

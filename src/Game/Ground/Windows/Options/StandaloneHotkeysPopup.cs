@@ -1,5 +1,4 @@
 using Quellmarch.Controls;
-using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 

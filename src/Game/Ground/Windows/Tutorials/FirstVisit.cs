@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;

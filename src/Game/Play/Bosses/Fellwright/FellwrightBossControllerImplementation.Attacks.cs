@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Controls;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;

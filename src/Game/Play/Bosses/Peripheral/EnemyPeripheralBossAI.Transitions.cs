@@ -1,4 +1,3 @@
-using Quellmarch.Hud;
 
 namespace Quellmarch.Bosses;
 

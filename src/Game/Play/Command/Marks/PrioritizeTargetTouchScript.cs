@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Command;

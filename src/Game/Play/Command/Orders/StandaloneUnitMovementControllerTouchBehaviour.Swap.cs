@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Command;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
-using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Hud;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Command;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;

@@ -2,7 +2,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;

@@ -1,6 +1,4 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 

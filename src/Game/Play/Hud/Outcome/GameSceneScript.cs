@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Command;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;

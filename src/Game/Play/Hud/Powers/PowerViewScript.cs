@@ -9,7 +9,6 @@ using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;

@@ -1,7 +1,6 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 

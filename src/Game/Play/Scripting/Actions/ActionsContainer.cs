@@ -1,4 +1,3 @@
-using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 

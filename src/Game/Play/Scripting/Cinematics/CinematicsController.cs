@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 

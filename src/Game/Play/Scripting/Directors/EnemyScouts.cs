@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 

@@ -1,7 +1,5 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Heroes;
 
 namespace Quellmarch.Stages;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;

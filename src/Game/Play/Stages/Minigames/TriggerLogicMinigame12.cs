@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;

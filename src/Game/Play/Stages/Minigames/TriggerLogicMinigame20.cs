@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 

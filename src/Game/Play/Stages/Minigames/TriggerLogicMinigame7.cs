@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
-using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;

@@ -3,7 +3,6 @@ using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Hud;
-using Quellmarch.Meta;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;

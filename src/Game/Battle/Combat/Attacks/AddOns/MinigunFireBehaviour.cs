@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Units;
 
 namespace Quellmarch.Combat;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Combat;
 

@@ -4,7 +4,6 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
-using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 

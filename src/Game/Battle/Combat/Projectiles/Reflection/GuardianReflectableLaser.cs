@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Combat;

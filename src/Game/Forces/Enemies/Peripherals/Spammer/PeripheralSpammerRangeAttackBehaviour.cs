@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;

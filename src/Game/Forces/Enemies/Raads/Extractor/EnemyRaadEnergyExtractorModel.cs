@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;

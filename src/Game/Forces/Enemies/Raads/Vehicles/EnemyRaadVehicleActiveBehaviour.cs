@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Presentation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Scripting;
 

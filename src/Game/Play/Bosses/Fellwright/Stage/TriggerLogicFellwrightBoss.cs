@@ -4,7 +4,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Units;
 

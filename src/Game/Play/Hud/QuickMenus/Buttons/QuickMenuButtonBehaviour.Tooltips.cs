@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 

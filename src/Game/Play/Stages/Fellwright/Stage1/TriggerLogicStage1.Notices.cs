@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

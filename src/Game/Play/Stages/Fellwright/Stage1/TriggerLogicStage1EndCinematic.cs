@@ -1,4 +1,3 @@
-using Quellmarch.Controls;
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;

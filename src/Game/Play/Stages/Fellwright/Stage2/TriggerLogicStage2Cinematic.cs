@@ -6,7 +6,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;

@@ -3,7 +3,6 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

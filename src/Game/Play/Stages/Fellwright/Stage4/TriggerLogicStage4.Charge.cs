@@ -5,7 +5,6 @@ using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
-using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 

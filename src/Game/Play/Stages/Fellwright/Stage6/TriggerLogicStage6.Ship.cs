@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 

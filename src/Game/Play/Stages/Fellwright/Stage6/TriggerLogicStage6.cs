@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 

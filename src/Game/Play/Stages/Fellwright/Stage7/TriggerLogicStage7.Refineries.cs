@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 

@@ -1,11 +1,7 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Services;
-using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

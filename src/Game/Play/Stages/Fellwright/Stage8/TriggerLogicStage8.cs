@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
@@ -6,7 +5,6 @@ using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
-using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;

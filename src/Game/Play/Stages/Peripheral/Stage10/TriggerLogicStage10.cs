@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Structures;

@@ -1,12 +1,10 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 

@@ -1,8 +1,5 @@
 using Quellmarch.Enemies;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Hud;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 

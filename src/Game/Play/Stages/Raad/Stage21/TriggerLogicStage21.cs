@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;

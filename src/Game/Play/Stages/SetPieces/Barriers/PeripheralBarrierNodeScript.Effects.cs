@@ -5,7 +5,6 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
-using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 

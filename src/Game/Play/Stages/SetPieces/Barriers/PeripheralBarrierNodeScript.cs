@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
-using Quellmarch.Effects;
-using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Stages;
 

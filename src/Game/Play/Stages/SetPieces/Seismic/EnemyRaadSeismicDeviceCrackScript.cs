@@ -1,7 +1,6 @@
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
