@@ -1,4 +1,3 @@
-using Quellmarch.Services;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Units;

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Stages;
 using Quellmarch.Workshop.Ground;
 

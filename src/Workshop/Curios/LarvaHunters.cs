@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Figures;
 using SkiaSharp;

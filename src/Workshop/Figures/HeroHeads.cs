@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.HeadPart;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures.Rigs;
 using Quellmarch.Workshop.Pictures;
-using SkiaSharp;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;

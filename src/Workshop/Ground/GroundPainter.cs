@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Quellmarch.Meta;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
-using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 

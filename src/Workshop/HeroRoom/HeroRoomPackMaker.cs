@@ -1,6 +1,4 @@
-using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
-using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;

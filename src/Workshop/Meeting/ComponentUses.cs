@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Text.RegularExpressions;
-using Quellmarch.Engine;
 using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Workshop.Meeting;

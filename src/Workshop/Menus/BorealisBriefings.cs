@@ -1,5 +1,4 @@
 using Quellmarch.Meta;
-using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Puppets;

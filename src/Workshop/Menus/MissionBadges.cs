@@ -1,4 +1,3 @@
-using Quellmarch.Engine.Interface;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.InterfaceKit;
 using Quellmarch.Workshop.Pictures;

@@ -2,7 +2,6 @@ using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Effects;
 using Quellmarch.Workshop.Effects.Kinds;
 using Quellmarch.Workshop.Pictures;
-using Quellmarch.Workshop.Structures;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;

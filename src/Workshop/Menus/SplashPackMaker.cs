@@ -1,4 +1,3 @@
-using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;

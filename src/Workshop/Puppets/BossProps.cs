@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Effects;
 using SkiaSharp;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
-using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;

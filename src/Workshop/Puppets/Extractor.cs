@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;
 

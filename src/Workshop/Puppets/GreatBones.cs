@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;

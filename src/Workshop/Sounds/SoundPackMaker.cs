@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Sounds.Synthesis;
 

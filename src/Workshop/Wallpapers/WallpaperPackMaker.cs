@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Ground;

@@ -2,7 +2,6 @@ using System.Reflection;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Workshop.Checking;

@@ -1,7 +1,6 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
-using static System.MathF;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Effects.Course;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
-using static System.MathF;
 using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;

@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Effects.Kinds;

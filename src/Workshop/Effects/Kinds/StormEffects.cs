@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static Quellmarch.Workshop.Effects.Course;
 

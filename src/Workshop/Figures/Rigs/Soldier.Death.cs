@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static System.MathF;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Drawing;
-using SkiaSharp;
 using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;

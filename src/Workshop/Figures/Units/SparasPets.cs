@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Figures.Rigs;
-using Quellmarch.Workshop.Pictures;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.Motions;
 

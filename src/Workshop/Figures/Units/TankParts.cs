@@ -1,6 +1,4 @@
-using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures.Rigs;
-using Quellmarch.Workshop.Pictures;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.Motions;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Drawing;
-using Quellmarch.Workshop.Figures.Rigs;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Figures.HeadPart;
 using static Quellmarch.Workshop.Figures.Motions;

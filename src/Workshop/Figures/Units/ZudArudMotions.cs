@@ -1,4 +1,3 @@
-using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures.Rigs;
 using Quellmarch.Workshop.Pictures;
 using SkiaSharp;

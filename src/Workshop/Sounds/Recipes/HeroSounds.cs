@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Sounds.Effects;
-using static Quellmarch.Workshop.Sounds.Recipes.Ingredients;
 using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;

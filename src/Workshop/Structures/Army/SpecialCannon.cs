@@ -2,7 +2,6 @@ using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Structures.Motions;
-using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 

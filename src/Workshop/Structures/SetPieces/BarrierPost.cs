@@ -1,8 +1,6 @@
 using Quellmarch.Workshop.Drawing;
-using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
-using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Drawing;
-using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;

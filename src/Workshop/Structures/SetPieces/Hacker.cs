@@ -1,6 +1,5 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Figures;
-using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static System.MathF;

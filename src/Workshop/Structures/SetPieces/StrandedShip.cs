@@ -1,5 +1,4 @@
 using Quellmarch.Workshop.Drawing;
-using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures.Army;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
