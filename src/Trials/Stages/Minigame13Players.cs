@@ -38,7 +38,8 @@ internal sealed class Minigame13Winner : CarefulPlayer
             isResting = isResting ? Health < Rested : Health < Tired;
             var next = goals.FirstOrDefault(static goal => !IsDone(goal));
             var enemy = FindNearest(camp, next == null ? Everywhere : Danger);
-            SendAll(isResting ? home : enemy != null ? enemy.GetPosition() : next != null ? PlaceOf(next) : camp, Near);
+            if (isResting) SendAll(home, Near);
+            else AttackMove(enemy != null ? enemy.GetPosition() : next != null ? PlaceOf(next) : camp, Near);
             if (enemy != null && Vector2.Distance(enemy.GetPosition(), camp) < Danger) UsePowers(enemy.GetPosition());
             if (Squads.Count > 0) camp = isResting ? home : Squads[0].Transform.Position.ToVector2();
             yield return Wait.Seconds(1);
