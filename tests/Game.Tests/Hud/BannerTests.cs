@@ -299,6 +299,23 @@ public sealed class BannerTests : SceneTest
         Assert.DoesNotContain(points, HudPanels.GetScreenArea(shown).Contains);
     }
 
+    /// <summary>For example when the player closes an explanation.</summary>
+    [Fact]
+    public void An_award_makes_way_for_panels_that_return()
+    {
+        var panels = new List<Rect>();
+        HudPanels.CollectAreas(panels);
+        UniqueGameObjects.GetGameHud()!.Hide(false);
+        var shown = ShowFor(3, isAward: true);
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(HudPanels.GetScreenArea(shown).Center);
+        Assets.LoadTemplate("pickups/command_point")!.Instantiate().Transform.Place(new Vector3(place, 0));
+        GameLoop.RunSeconds(1);
+        Assert.False(ScreenPlan.IsFree(HudPanels.GetScreenArea(shown), panels));
+        UniqueGameObjects.GetGameHud()!.Show();
+        GameLoop.RunSeconds(1);
+        Assert.True(ScreenPlan.IsFree(HudPanels.GetScreenArea(shown), panels));
+    }
+
     [Fact]
     public void So_is_a_lost_base()
     {

@@ -22,6 +22,7 @@ public sealed class AwardPlaceScript : Component
     public RectTransform place = null!;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
+    private readonly Cooldown slide = new() { cooldown = Utils.HUD_SHOW_DURATION }; // until panels that were away are back
     private CanvasGroup group = null!;
     private Vector2 home; // the banner's place when it doesn't slide
     private bool isLow;
@@ -32,15 +33,22 @@ public sealed class AwardPlaceScript : Component
     {
         look.Update(Time.UnscaledDelta);
         if (group.Alpha == 0) isLow = false;
-        if (UniqueGameObjects.GetGameHud() == null)
+        if (UniqueGameObjects.GetGameHud() is not { } hud)
         {
             place.AnchoredPosition = (RoomWallScript.IsSeen ? inRoom : onMap) - home - new Vector2(Screen.Width, 0);
             return;
         }
-        if (isLow || !look.IsReady()) return; // once it is low, it stays there
+        slide.Update(Time.UnscaledDelta);
+        if (hud.IsHidden) slide.Reset();
+        if (!look.IsReady()) return;
         look.Reset();
         var area = Rect.Around(new Vector2(Screen.Width, Screen.Height) + home, banner.Size);
         if (group.Alpha == 0) place.AnchoredPosition = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) - area.Position;
-        else if (!ScreenPlan.ForBanners.IsFree(area)) (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
+        else if (isLow ? slide.IsReady() && IsOnPanel(area) : !ScreenPlan.ForBanners.IsFree(area))
+            (isLow, place.AnchoredPosition) = (true, ScreenPlan.FindLowPlace(area) - area.Position);
     }
+
+    /// <summary>Once it is low, only a panel that was away when it appeared can drive it on.</summary>
+    private bool IsOnPanel(Rect area) =>
+        !ScreenPlan.BesidePanels.IsFree(Rect.Around(area.Center + place.AnchoredPosition, area.Size));
 }
