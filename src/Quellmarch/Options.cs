@@ -155,13 +155,13 @@ public sealed class Options
                 Stages = value.Split(',');
                 return Stages.All(StagePlayers.Stages.Contains);
             case "--difficulty":
-                Difficulty = Enum.TryParse<GameDifficulty>(value, ignoreCase: true, out var difficulty) ? difficulty : null;
+                Difficulty = Named<GameDifficulty>(value);
                 return Difficulty != null;
             case "--idle":
                 IdleMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var idle) ? idle : 0;
                 return IdleMinutes > 0;
             case "--order":
-                Order = Enum.TryParse<WaywardOrder>(value, ignoreCase: true, out var order) ? order : null;
+                Order = Named<WaywardOrder>(value);
                 return Order != null;
             case "--victories":
                 Victories = int.TryParse(value, CultureInfo.InvariantCulture, out var victories) ? victories : null;
@@ -217,4 +217,8 @@ public sealed class Options
                 return true;
         }
     }
+
+    /// <summary>Null if no value has that name. TryParse also takes any number.</summary>
+    private static T? Named<T>(string name) where T : struct, Enum =>
+        Enum.TryParse<T>(name, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : null;
 }
