@@ -77,6 +77,15 @@ public sealed class RestoreContentTests : IDisposable
     }
 
     [Fact]
+    public void An_error_does_not_block_later_links()
+    {
+        GameLoop.RunSeconds(0.1);
+        controller.SetService(new BrokenService());
+        Open("quellmarch://restore?token=abc");
+        Assert.False(controller.IsBusy);
+    }
+
+    [Fact]
     public void A_gift_that_replaces_all_keeps_used_links_and_a_spare_copy()
     {
         Open("quellmarch://restore?token=first");
@@ -108,5 +117,10 @@ public sealed class RestoreContentTests : IDisposable
         link.pendingUrl = url;
         GameLoop.RunSeconds(0.1);
         Eventually.Is(() => !controller.IsBusy);
+    }
+
+    private sealed class BrokenService : IRestoreContentService
+    {
+        public IFuture<RestoreContent> GetRemoteContent(string token) => throw new InvalidOperationException("no service today");
     }
 }

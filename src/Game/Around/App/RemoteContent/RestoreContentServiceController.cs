@@ -80,58 +80,61 @@ public sealed class RestoreContentServiceController : Component
     private IEnumerator<Wait> Restore(RestoreContentAction action)
     {
         IsBusy = true;
-        yield return Wait.Frame;
-        var patience = asyncOperationDialogTemplate?.Instantiate();
-        yield return Wait.RealSeconds(BusyTime);
-        var gift = new RestoredContent(game!);
-        var isRestored = IsUsed(action.token);
-        if (!isRestored)
+        SceneObject? patience = null;
+        try
         {
-            var request = service!.GetRemoteContent(action.token);
-            while (request.State == FutureState.Processing) yield return Wait.Frame;
-            if (request is { State: FutureState.Success } && request.GetResult() is { } content)
+            yield return Wait.Frame;
+            patience = asyncOperationDialogTemplate?.Instantiate();
+            yield return Wait.RealSeconds(BusyTime);
+            var gift = new RestoredContent(game!);
+            var isRestored = IsUsed(action.token);
+            if (!isRestored)
             {
-                if (content.deleteSavegame)
+                var request = service!.GetRemoteContent(action.token);
+                while (request.State == FutureState.Processing) yield return Wait.Frame;
+                if (request is { State: FutureState.Success } && request.GetResult() is { } content)
                 {
-                    if (confirmDialogTemplate == null)
+                    if (content.deleteSavegame)
                     {
-                        Log.Error("A link would replace all progress, and nobody can ask the player", this);
+                        if (confirmDialogTemplate == null)
+                        {
+                            Log.Error("A link would replace all progress, and nobody can ask the player", this);
+                            yield break;
+                        }
                         if (patience != null) patience.Destroy();
-                        IsBusy = false;
-                        yield break;
+                        var (isAnswered, mayReplace) = (false, false);
+                        MessageDialogFactory.ShowClearProgressConfirmDialog(confirmDialogTemplate, _ => (isAnswered, mayReplace) = (true, true),
+                            _ => isAnswered = true);
+                        while (!isAnswered) yield return Wait.Frame;
+                        if (!mayReplace) yield break;
                     }
-                    if (patience != null) patience.Destroy();
-                    var (isAnswered, mayReplace) = (false, false);
-                    MessageDialogFactory.ShowClearProgressConfirmDialog(confirmDialogTemplate, _ => (isAnswered, mayReplace) = (true, true),
-                        _ => isAnswered = true);
-                    while (!isAnswered) yield return Wait.Frame;
-                    if (!mayReplace)
-                    {
-                        IsBusy = false;
-                        yield break;
-                    }
+                    // The savegame may have changed during the request to the server.
+                    isRestored = IsUsed(content.Token) || gift.Grant(content);
                 }
-                // The savegame may have changed during the request to the server.
-                isRestored = IsUsed(content.Token) || gift.Grant(content);
+                else EngineLog.Log("Failed when processing restore content task");
             }
-            else EngineLog.Log("Failed when processing restore content task");
-        }
 
-        if (patience != null) patience.Destroy();
-        if (gift.Rewards.Count > 0 && rewardClaimTemplate != null)
-        {
-            var cards = rewardClaimTemplate.Instantiate().Get<OfferRewardClaimSequence>()!;
-            cards.Configure(game!);
-            cards.ShowClaimOfferRewards(gift.Rewards);
-            while (!cards.IsCompleted) yield return Wait.Frame;
-            cards.Object.Destroy();
+            if (patience != null) patience.Destroy();
+            if (gift.Rewards.Count > 0 && rewardClaimTemplate != null)
+            {
+                var cards = rewardClaimTemplate.Instantiate().Get<OfferRewardClaimSequence>()!;
+                cards.Configure(game!);
+                cards.ShowClaimOfferRewards(gift.Rewards);
+                while (!cards.IsCompleted) yield return Wait.Frame;
+                cards.Object.Destroy();
+            }
+            if (messageDialogTemplate != null)
+            {
+                var message = MessageDialogFactory.ShowRemoteContentResultMessage(messageDialogTemplate, isRestored);
+                while (message != null && message.IsOpen) yield return Wait.Frame;
+            }
         }
-        if (messageDialogTemplate != null)
+        finally
         {
-            var message = MessageDialogFactory.ShowRemoteContentResultMessage(messageDialogTemplate, isRestored);
-            while (message != null && message.IsOpen) yield return Wait.Frame;
+            // after an error too: otherwise nothing would open the next link
+            if (patience != null) patience.Destroy();
+            IsBusy = false;
         }
-        IsBusy = false;
     }
 
     private bool IsUsed(string token) => game!.GetCurrentSavegame().GetConsumedContent().GetContent(token) != null;
