@@ -15,7 +15,7 @@ public sealed partial class Fingerprint
 
     /// <summary>
     /// Adds the workshop's own source in these folders, so that a changed brush only redraws what it paints. The assembly
-    /// contains its source files for this. Lines that are only comments don't count.
+    /// contains its source files for this. Imports and lines that are only comments don't count.
     /// </summary>
     public Fingerprint Code(params ReadOnlySpan<string> folders)
     {
@@ -71,13 +71,13 @@ public sealed partial class Fingerprint
 
     private static byte[] HashOfSource(string name) => SHA256.HashData(Encoding.UTF8.GetBytes(ReadSource(name)));
 
-    /// <summary>Without the lines that are only comments.</summary>
+    /// <summary>Without imports and the lines that are only comments.</summary>
     private static string ReadSource(string name)
     {
         using var source = new StreamReader(typeof(Fingerprint).Assembly.GetManifestResourceStream(name)!);
         var code = new StringBuilder();
         while (source.ReadLine() is { } line)
-            if (!line.AsSpan().TrimStart().StartsWith("//")) code.Append(line).Append('\n');
+            if (!line.AsSpan().TrimStart().StartsWith("//") && !Import().IsMatch(line)) code.Append(line).Append('\n');
         return code.ToString();
     }
 
@@ -96,6 +96,10 @@ public sealed partial class Fingerprint
 
     [GeneratedRegex(@"\b(?:class|struct|record|enum|interface) (?!struct\b|class\b)(\w+)|\(this |\bextension\(")]
     private static partial Regex Declaration();
+
+    /// <summary>Not "using static" or "using A = B", which name a class.</summary>
+    [GeneratedRegex(@"^using [\w.]+;")]
+    private static partial Regex Import();
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
