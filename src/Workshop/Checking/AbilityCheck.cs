@@ -10,13 +10,13 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds abilities that never take effect, because none of their clips has the event for it, or that never end, because a clip repeats
 /// forever; also actions without a priority, with which a unit would do nothing at all.
 /// </summary>
-internal static class AbilityCheck
+internal sealed class AbilityCheck : IComponentCheck
 {
     private const string Effect = "TakeEffect";
 
-    public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
-        var known = clips.ToDictionary(static clip => clip.Name);
+        var known = content.Clips.ToDictionary(static clip => clip.Name);
         rules.Add<AbilityAnimationDelegate>((shown, review) =>
         {
             if (shown.Clips is not { } asset) return;

@@ -7,11 +7,11 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds animators that lack a state that the code plays, and states that never make the call that the code waits for.</summary>
-internal static class AnimatorCheck
+internal sealed class AnimatorCheck : IComponentCheck
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    public static void AddTo(ContentRules rules) => rules.Add<Component>(static (component, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<Component>(static (component, review) =>
     {
         foreach (var (field, message) in FindMistakes(component)) review.Report(message, field);
     });

@@ -3,7 +3,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
@@ -11,7 +10,7 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds clips with more or fewer events than the waiting component expects, endless clips for a component that waits for the
 /// end, and clips without layers for an animator that only plays clips with layers.
 /// </summary>
-internal sealed class ClipCheck
+internal sealed class ClipCheck : IComponentCheck
 {
     private const string OwnClip = "ClipName"; // fields for a figure's own clips end like this; those for effects have other names
 
@@ -19,9 +18,9 @@ internal sealed class ClipCheck
 
     public ClipCheck(IEnumerable<Pictures.Clip> clips) => this.clips = clips.ToDictionary(static clip => clip.Name);
 
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
-        var check = new ClipCheck(PictureSources.All.SelectMany(static source => source.Clips()));
+        var check = new ClipCheck(content.Clips);
         rules.Add<Component>((component, review) =>
         {
             foreach (var (field, message) in check.FindMistakes(component)) review.Report(message, field);

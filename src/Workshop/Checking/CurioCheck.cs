@@ -11,9 +11,9 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds curios that are hidden so well in a stage that nobody can reach them, and captains
 /// who wear the same hat, because each hat counts once.
 /// </summary>
-internal static class CurioCheck
+internal sealed class CurioCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<WormBehaviour>(static (worm, review) => CheckPlace(review, PlaceOf(worm) - worm.destinationOffset, "the place where he waits"));
         rules.Add<WoundedSoldierScript>(static (soldier, review) => CheckPlace(review, PlaceOf(soldier), "his place"));

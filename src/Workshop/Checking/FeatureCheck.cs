@@ -7,9 +7,9 @@ using Quellmarch.Toolbox;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds anything that would block the campaign map forever, or show the same news at every visit.</summary>
-internal static class FeatureCheck
+internal sealed class FeatureCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<LevelSelectionFeature>(static (feature, review) =>
         {

@@ -5,10 +5,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Compares Old Grumble's document with the stages in which he fights: his places, and the units that fly along in his bombs.</summary>
-internal static class GrumbleCheck
+internal sealed class GrumbleCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, string folder, Func<string, bool> hasUnit) =>
-        rules.Add<TriggerLogicFellwrightBoss>((director, review) => Check(director, review, folder, hasUnit));
+    public static void AddTo(ContentRules rules, CheckedContent content) =>
+        rules.Add<TriggerLogicFellwrightBoss>((director, review) => Check(director, review, content.Folder, CheckedContent.HasUnit));
 
     private static void Check(TriggerLogicFellwrightBoss director, ContentReview review, string folder, Func<string, bool> hasUnit)
     {

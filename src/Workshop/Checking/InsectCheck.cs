@@ -5,15 +5,15 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds insects whose lists don't match what they do.</summary>
-internal static class InsectCheck
+internal sealed class InsectCheck : IComponentCheck
 {
     private const int Rocks = 4, CurvePoints = 4;
 
-    public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<FellwrightFellswarmRangeAttackBehaviour>((attack, review) =>
         {
-            var mouths = clips.FirstOrDefault(clip => clip.Name == attack.attackClipName)?.Events.Count(static e => e.Text == "fire");
+            var mouths = content.Clips.FirstOrDefault(clip => clip.Name == attack.attackClipName)?.Events.Count(static e => e.Text == "fire");
             if (mouths is { } count && count != attack.offsets.Count)
                 review.Report($"the clip \"{attack.attackClipName}\" has {count} mouths that fire, but there are {attack.offsets.Count} offsets", "offsets");
         });

@@ -7,14 +7,14 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Checks that Karst's own attacks find their numbers, and that what they throw can carry a bomb.</summary>
-internal static class KarstAttackCheck
+internal sealed class KarstAttackCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, SettingsCheck settings)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<RaadBossSpecialAttackScript>((attack, review) =>
         {
             var entry = attack.Get<GameSettingsConfigurationScript>() is { } script ? script.configurationKey : "";
-            if (settings.Find($"{entry}.{attack.specialConfigurationKey}") == null)
+            if (content.Settings.Find($"{entry}.{attack.specialConfigurationKey}") == null)
                 review.Report($"the settings \"{entry}\" have no block \"{attack.specialConfigurationKey}\"", "specialConfigurationKey");
         });
         rules.Add<RaadBossSparksSpecialAttackScript>(static (sparks, review) =>

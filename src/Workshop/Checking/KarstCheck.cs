@@ -9,18 +9,18 @@ namespace Quellmarch.Workshop.Checking;
 /// Checks that Karst can call his powers, that the lines spoken around him have texts, and
 /// that there are places for squads and repair kits.
 /// </summary>
-internal static class KarstCheck
+internal sealed class KarstCheck : IComponentCheck
 {
     private static readonly int MostSquads = new PlayerControllerBase().totalCommandPoints;
 
-    public static void AddTo(ContentRules rules, SettingsCheck settings, Func<string, bool> hasText)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<RaadBossPositionScript>(static (place, review) =>
         {
             var open = place.squadsConfiguration.Count(static entry => entry.IsForAnybody);
             if (open < MostSquads) review.Report($"{open} places are for anybody, and the player can have {MostSquads} squads", "squadsConfiguration");
         });
-        rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, settings, hasText));
+        rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, content.Settings, content.Texts.Has));
         rules.Add<RaadBossHealthPickupsSpawner>(static (spawner, review) =>
         {
             if (spawner.positionOffsets.Length == 0) review.Report("there is no area in which a kit could land", "positionOffsets");
@@ -28,7 +28,7 @@ internal static class KarstCheck
         });
         rules.Add<RaadBossPowersController>((controller, review) =>
         {
-            if (review.IsScene) CheckPowers(controller, review, settings);
+            if (review.IsScene) CheckPowers(controller, review, content.Settings);
         });
     }
 

@@ -9,9 +9,9 @@ using Quellmarch.Structures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Checks that everything Karst's charges throw, release and leave behind can do what they expect.</summary>
-internal static class KarstPowerCheck
+internal sealed class KarstPowerCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<RaadBossPowerProjectileAttackScript>(static (attack, review) =>
         {

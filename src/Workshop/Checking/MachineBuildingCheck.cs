@@ -12,9 +12,9 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire,
 /// sanctuaries without light, and rails with nothing on them.
 /// </summary>
-internal static class MachineBuildingCheck
+internal sealed class MachineBuildingCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<PeripheralBridgeModel>(static (model, review) =>
         {

@@ -13,11 +13,14 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds campaign map markers without a stage, without its texts or outside the stage order, roads that lead elsewhere, and
 /// stages without windows.
 /// </summary>
-internal sealed class MapCheck(string content, ProgressCheck progress, Func<string, bool> hasText)
+internal sealed class MapCheck(string content, ProgressCheck progress, Func<string, bool> hasText) : IComponentCheck
 {
     private const float Nearby = 30; // from the end of a road to its marker
 
     private readonly SceneDrafts scenes = new(content);
+
+    public static void AddTo(ContentRules rules, CheckedContent content) =>
+        new MapCheck(content.Folder, content.Progress, content.Texts.Has).AddTo(rules);
 
     public void AddTo(ContentRules rules)
     {

@@ -6,15 +6,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds values that are marked with <see cref="SettingAttribute"/>, but for which the entry of their object has no value.</summary>
-internal static class MarkedSettingCheck
+internal sealed class MarkedSettingCheck : IComponentCheck
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly Dictionary<Type, List<SettingAttribute>> marks = [];
 
-    public static void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<GameSettingsConfigurationScript>((script, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<GameSettingsConfigurationScript>((script, review) =>
     {
-        if (settings.Find(script.configurationKey) is not { } entry) return;
+        if (content.Settings.Find(script.configurationKey) is not { } entry) return;
         foreach (var component in script.Object.Components)
             if (component is IConfigurationReceiver)
                 foreach (var mark in MarksOf(component.GetType()))

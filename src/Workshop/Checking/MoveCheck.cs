@@ -9,9 +9,9 @@ using Quellmarch.Workshop.Puppets;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds cut-out figures that lack a move that the code plays, moves that don't end as expected, and moves that lack an event.</summary>
-internal static class MoveCheck
+internal sealed class MoveCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<Component>(static (component, review) =>
         {

@@ -12,9 +12,9 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds ice that its thrower doesn't recognize, scenes in which natives have no numbers,
 /// and harvesters who can't find their way home.
 /// </summary>
-internal static class NativeCheck
+internal sealed class NativeCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<GaarIceThrowerRangeAttack>(static (attack, review) =>
         {

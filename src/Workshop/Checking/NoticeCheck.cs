@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds notices without texts or pictures, and enemies that no notice would explain.</summary>
-internal sealed class NoticeCheck
+internal sealed class NoticeCheck : IComponentCheck
 {
     private const string File = "settings/SecondaryNotificationSettings.json";
 
@@ -27,9 +27,9 @@ internal sealed class NoticeCheck
     public bool Has(string id) => id.Length == 0 || notices == null || notices[id] != null;
 
     /// <summary>A defeated enemy is explained by the name in its settings.</summary>
-    public void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<GameSettingsConfigurationScript>((unit, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<GameSettingsConfigurationScript>((unit, review) =>
     {
-        if (settings.Find(unit.configurationKey)?.GetString("notificationId", null) is { } id && !Has(id)) review.Report($"{File} has no notice \"{id}\"");
+        if (content.Settings.Find(unit.configurationKey)?.GetString("notificationId", null) is { } id && !content.Notices.Has(id)) review.Report($"{File} has no notice \"{id}\"");
     });
 
     public List<ContentProblem> Run(Func<string, bool> hasSprite, Func<string, bool> hasText)

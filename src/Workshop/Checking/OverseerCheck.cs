@@ -5,9 +5,9 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds overseers whose missiles don't know where to climb, and overseers that never explode.</summary>
-internal static class OverseerCheck
+internal sealed class OverseerCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<PeripheralOverseerMissileAttackScript>(static (attack, review) =>
         {
@@ -19,7 +19,7 @@ internal static class OverseerCheck
         {
             foreach (var (field, name) in (ReadOnlySpan<(string, string)>)[("ground.deathClip", overseer.ground.deathClip), ("air.deathClip", overseer.air.deathClip)])
             {
-                var death = clips.FirstOrDefault(clip => clip.Name == name);
+                var death = content.Clips.FirstOrDefault(clip => clip.Name == name);
                 if (death != null && death.Events.Count(mark => overseer.deathExplosionEventName.Contains(mark.Text)) != 1)
                     review.Report($"in the clip \"{name}\" the hull must burst once, at an event of deathExplosionEventName", field);
             }

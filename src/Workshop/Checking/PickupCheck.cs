@@ -9,14 +9,14 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds trees and mushrooms that hide something to pick up.</summary>
-internal static class PickupCheck
+internal sealed class PickupCheck : IComponentCheck
 {
     private const string Scenery = "deco_";
     private const float Low = 15, Crown = 20; // what is seen of a pickup below the top of the tree, and next to it
 
-    public static void AddTo(ContentRules rules, IEnumerable<Picture> pictures)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
-        var sizes = pictures.Where(static picture => picture.Name.StartsWith(Scenery, StringComparison.Ordinal))
+        var sizes = content.Pictures.Where(static picture => picture.Name.StartsWith(Scenery, StringComparison.Ordinal))
             .DistinctBy(static picture => picture.Name)
             .ToDictionary(static picture => picture.Name, static picture => new Vector2(picture.Width, picture.Height));
         rules.Add<NamedSpriteComponent>((tree, review) =>

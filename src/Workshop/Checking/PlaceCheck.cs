@@ -12,11 +12,11 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds places that nobody can enter, paths that lead far out of the world or over rocks, and ground with a look that its planet doesn't
 /// have.
 /// </summary>
-internal static class PlaceCheck
+internal sealed class PlaceCheck : IComponentCheck
 {
     private const float Beside = 1500; // how far outside enemies may come from, in world units
 
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<Region>(static (region, review) =>
         {

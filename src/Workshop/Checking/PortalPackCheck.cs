@@ -5,12 +5,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds units that would leave a portal that nobody comes through.</summary>
-internal static class PortalPackCheck
+internal sealed class PortalPackCheck : IComponentCheck
 {
     private const string Field = "portalPacks";
 
-    public static void AddTo(ContentRules rules, SettingsCheck settings, Func<string, bool> hasUnit) =>
-        rules.Add<EnemyRaadTachyonEliteEnergyOutburst>((outburst, review) => Check(outburst, review, settings, hasUnit));
+    public static void AddTo(ContentRules rules, CheckedContent content) =>
+        rules.Add<EnemyRaadTachyonEliteEnergyOutburst>((outburst, review) => Check(outburst, review, content.Settings, CheckedContent.HasUnit));
 
     private static void Check(EnemyRaadTachyonEliteEnergyOutburst outburst, ContentReview review, SettingsCheck settings, Func<string, bool> hasUnit)
     {

@@ -8,9 +8,9 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds Raad whose deaths never take effect, and fires that others don't recognize.</summary>
-internal static class RaadInfantryCheck
+internal sealed class RaadInfantryCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<EnemyRaadGeonEnforcerDeathHandlerBehaviour>((death, review) =>
         {
@@ -35,7 +35,7 @@ internal static class RaadInfantryCheck
             if (attack.Get<EnemyRaadPyronGuardController>() != null) CheckFire(attack.areaEffectTemplate, review);
         });
 
-        bool Has(string name, string text) => clips.FirstOrDefault(clip => clip.Name == name) is not { } clip || clip.Events.Any(e => e.Text == text);
+        bool Has(string name, string text) => content.Clips.FirstOrDefault(clip => clip.Name == name) is not { } clip || clip.Events.Any(e => e.Text == text);
     }
 
     /// <summary>A unit that throws fire looks for targets that aren't burning yet.</summary>

@@ -11,16 +11,16 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds Raad who could board a vehicle but have none, boarding sequences that lack some of their waits, and places where no
 /// vehicle can park.
 /// </summary>
-internal static class RaadVehicleCheck
+internal sealed class RaadVehicleCheck : IComponentCheck
 {
     private const float Room = EnemyRaadGyrodromeVehiclesSearcher.Room;
 
-    public static void AddTo(ContentRules rules, SettingsCheck settings)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<RaadUnitScript>((unit, review) =>
         {
             var key = unit.Get<GameSettingsConfigurationScript>() is { } entry ? entry.configurationKey : "";
-            if (settings.Find(key + ".vehiclePilot") is { } pilots && pilots.GetBool("abilityEnabled", true) && unit.Get<EnemyRaadVehiclePilotBehaviour>() == null)
+            if (content.Settings.Find(key + ".vehiclePilot") is { } pilots && pilots.GetBool("abilityEnabled", true) && unit.Get<EnemyRaadVehiclePilotBehaviour>() == null)
                 review.Report($"his settings let him board vehicles, but he has no {nameof(EnemyRaadVehiclePilotBehaviour)} that says which is his");
         });
         rules.Add<EnemyRaadVehiclePilotBehaviour>(static (pilot, review) =>

@@ -10,9 +10,9 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds vehicles that look for targets without a certain modifier, but leave ground that applies it under a different name. They
 /// would shoot at the same target forever.
 /// </summary>
-internal static class RaadWeaponCheck
+internal sealed class RaadWeaponCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<EnemyRaadVehicleFireRangeAttackBehaviour>(static (attack, review) =>
         {

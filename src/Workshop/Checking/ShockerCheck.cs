@@ -4,9 +4,9 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds shockers without beams, and machines that should throw shockers but don't.</summary>
-internal static class ShockerCheck
+internal sealed class ShockerCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<PeripheralShockerLightningAttackController>(static (lightning, review) =>
         {

@@ -6,11 +6,11 @@ using Quellmarch.Workshop.Ground;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds snowballs that would roll over water, land in it, or never jump again because their path passes a fall area too early.</summary>
-internal static class SnowballCheck
+internal sealed class SnowballCheck : IComponentCheck
 {
     private const float Step = 5; // how far a ball moves in one step
 
-    public static void AddTo(ContentRules rules) => rules.Add<BorealisSnowballController>(Check);
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<BorealisSnowballController>(Check);
 
     private static void Check(BorealisSnowballController slope, ContentReview review)
     {

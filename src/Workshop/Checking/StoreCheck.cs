@@ -4,7 +4,7 @@ using Quellmarch.Menus;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds powers for sale that the store can't show, because they have no pictures, texts or place.</summary>
-internal sealed class StoreCheck(string content, Func<string, bool> hasText)
+internal sealed class StoreCheck(string content, Func<string, bool> hasText) : IComponentCheck
 {
     private const string OffersFile = "settings/GameConfiguration.json", LooksFile = "data/StorePowerConfigurations.json";
 
@@ -12,9 +12,9 @@ internal sealed class StoreCheck(string content, Func<string, bool> hasText)
 
     private List<ContentNode> Offers => Read(OffersFile)?["powerOffers"]?.Items ?? [];
 
-    public void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
-        var count = Offers.Count;
+        var count = new StoreCheck(content.Folder, content.Texts.Has).Offers.Count;
         rules.Add<Store>((store, review) =>
         {
             if (store.powerUpsSlots < count) review.Report($"{count} powers are for sale, but there are only {store.powerUpsSlots} places", nameof(store.powerUpsSlots));

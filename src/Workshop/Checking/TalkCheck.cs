@@ -9,9 +9,9 @@ namespace Quellmarch.Workshop.Checking;
 /// Checks that each conversation with Clerk Zero has all the lines that the story calls by number, and that each of his doomed
 /// minions has a place to fall.
 /// </summary>
-internal static class TalkCheck
+internal sealed class TalkCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, Func<string, bool> hasText) => rules.Add<SpecialLastAscendiiController>((talk, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<SpecialLastAscendiiController>((talk, review) =>
     {
         const string Document = nameof(talk.dialogsConfigurationTextAsset), Targets = nameof(talk.minionTargetPositions);
         if (talk.minions.Length != talk.minionTargetPositions.Length)
@@ -34,7 +34,7 @@ internal static class TalkCheck
             if (she.Length < hers) review.Report($"talk {i} has {she.Length} lines of hers, and the story asks for {hers}", Document);
             if (he.Length < his) review.Report($"talk {i} has {he.Length} lines of his, and the story asks for {his}", Document);
             foreach (var line in she.Concat(he))
-                if (!hasText(line.key)) review.Report($"there is no text \"{line.key}\"", Document);
+                if (!content.Texts.Has(line.key)) review.Report($"there is no text \"{line.key}\"", Document);
         }
     });
 

@@ -5,9 +5,9 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds enemies that can be shot at but not clicked, so that nobody can be sent against them.</summary>
-internal static class TouchCheck
+internal sealed class TouchCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules) => rules.Add<TargetableBehaviour>(static (enemy, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<TargetableBehaviour>(static (enemy, review) =>
     {
         if (review.IsScene || enemy.playerName != Players.PLAYER_1 || !enemy.canBeTarget || enemy.Get<QuadTreeBehaviour>() == null) return;
         if (!Exists(enemy.GetInChildren<TouchEvaluator>(includeInactive: true)))

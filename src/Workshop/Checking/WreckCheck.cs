@@ -6,9 +6,9 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds battles with machines whose wrecks nothing would find.</summary>
-internal static class WreckCheck
+internal sealed class WreckCheck : IComponentCheck
 {
-    public static void AddTo(ContentRules rules)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<PlayerControllerBase>(static (player, review) =>
         {

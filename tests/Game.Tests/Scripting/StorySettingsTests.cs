@@ -149,10 +149,10 @@ public sealed class StorySettingsTests : IDisposable
 
     private IEnumerable<string> Check()
     {
-        var tables = new SettingsCheck(GameFolders.Content);
-        Assert.Empty(tables.Run());
+        var content = new CheckedContent(GameFolders.Content);
+        Assert.Empty(content.Settings.Run());
         var rules = new ContentRules();
-        StageSettingsCheck.AddTo(rules, tables);
+        StageSettingsCheck.AddTo(rules, content);
         return ContentCheck.Run(folder, rules).Select(static problem => problem.ToString());
     }
 

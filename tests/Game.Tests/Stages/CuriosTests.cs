@@ -109,7 +109,7 @@ public sealed class CuriosTests : SceneTest
             ]
             """);
         var rules = new ContentRules();
-        CurioCheck.AddTo(rules);
+        CurioCheck.AddTo(rules, new CheckedContent(folder));
         var problems = ContentCheck.Run(folder, rules).ConvertAll(static problem => problem.ToString());
         Directory.Delete(folder, recursive: true);
         Assert.Contains(problems, static problem => problem.Contains("[80, 200], lies off the walkable ground"));

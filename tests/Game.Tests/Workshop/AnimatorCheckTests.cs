@@ -20,7 +20,7 @@ public sealed class AnimatorCheckTests
                 { "components": [{ "type": "WindowTransitionAnimatorImpl" }, { "type": "StateAnimator", "states": [{{State("Open", open)}}{{(close == null ? "" : "," + State("Close", close))}}] }] }
                 """);
             var rules = new ContentRules();
-            AnimatorCheck.AddTo(rules);
+            AnimatorCheck.AddTo(rules, new CheckedContent(content));
             Assert.Equal(mistakes, ContentCheck.Run(content, rules).Select(static problem => $"{problem.Field}: {problem.Message}"));
         }
         finally

@@ -38,7 +38,7 @@ public sealed class FeatureCheckTests
                 }
                 """);
             var rules = new ContentRules();
-            FeatureCheck.AddTo(rules);
+            FeatureCheck.AddTo(rules, new CheckedContent(content));
             Assert.Equal(mistakes, ContentCheck.Run(content, rules).Select(static problem => problem.Message));
         }
         finally

@@ -85,8 +85,8 @@ public sealed class StoryCheckTests : IDisposable
         Assert.Contains(right, Story);
         Write("stories", "told.json", Story.Replace(right, wrong));
         var rules = new ContentRules();
-        StoryRules.AddTo(rules, folder);
-        VictoryCheck.AddTo(rules);
+        StoryRules.AddTo(rules, new CheckedContent(folder));
+        VictoryCheck.AddTo(rules, new CheckedContent(folder));
         var problems = ContentCheck.Run(folder, rules).ConvertAll(problem => problem.ToString());
         if (expected.Length == 0) Assert.Empty(problems);
         else Assert.Contains("stories/told.json" + expected, problems);
@@ -99,7 +99,7 @@ public sealed class StoryCheckTests : IDisposable
         Write("scenes", "told.json", Scene.Replace("\"name\": \"Ford\", \"components\": [", "\"name\": \"Gate\",\n\"components\": [{ \"type\": \"Spawner\" },"));
         Write("packs", "few.xml", "<waves><pack><packvariation><wave>\n<spawn><creep>fellwright/vilerumner</creep><max>1</max></spawn></wave></packvariation></pack></waves>");
         var rules = new ContentRules();
-        StoryRules.AddTo(rules, folder);
+        StoryRules.AddTo(rules, new CheckedContent(folder));
         Assert.Contains("scenes/told.json(8): Gate (Spawner): another Spawner is called \"Gate\" too", ContentCheck.Run(folder, rules).Select(p => p.ToString()));
         Assert.Equal(["packs/few.xml(2): there is no unit \"fellwright/vilerumner\""], new PackCheck(folder).Run().Select(p => p.ToString()));
     }

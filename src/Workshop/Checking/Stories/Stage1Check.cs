@@ -11,20 +11,20 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds mistakes that would end the first stage's lessons: places out of reach, ways
 /// past its barrier, enemies who take the crystals.
 /// </summary>
-internal static class Stage1Check
+internal sealed class Stage1Check : IComponentCheck
 {
     /// <summary>Where the player has to go, before the barrier and behind it.</summary>
     private static readonly string[] before =
         [TriggerLogicStage1.Base, TriggerLogicStage1.CommandPoint, TriggerLogicStage1.BesideBarrier1, TriggerLogicStage1.BesideBarrier2];
     private static readonly string[] behind = [TriggerLogicStage1.HeroPlace, TriggerLogicStage1.Pass, TriggerLogicStage1.Crystals];
 
-    public static void AddTo(ContentRules rules, string content) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) =>
         rules.Add<TriggerLogicStage1>((director, review) =>
         {
             if (!review.IsScene) return;
             CheckPlaces(review);
             foreach (var file in (string[])[director.packsFileName, director.packsSpecialFileName])
-                CheckEnemies(Path.Combine(content, file + ".xml"), director, review);
+                CheckEnemies(Path.Combine(content.Folder, file + ".xml"), director, review);
         });
 
     private static void CheckPlaces(ContentReview review)

@@ -4,9 +4,9 @@ using Quellmarch.Stages;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds ways around the doors of the fifth stage, and things that can't be reached when they are needed.</summary>
-internal static class Stage5Check
+internal sealed class Stage5Check : IComponentCheck
 {
-    public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicStage5>((director, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<TriggerLogicStage5>((director, review) =>
     {
         if (!review.IsScene) return;
         var (first, second) = (director.firstDoor.obstacle, director.secondDoor.obstacle);

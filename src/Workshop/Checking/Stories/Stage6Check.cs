@@ -8,11 +8,11 @@ using Quellmarch.Stages;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds large stones in the sixth stage that would fall on the unit that releases them.</summary>
-internal static class Stage6Check
+internal sealed class Stage6Check : IComponentCheck
 {
     private const float Safe = 180; // the stone kills within 100, and nobody gets far before it lands
 
-    public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicStage6>((director, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<TriggerLogicStage6>((director, review) =>
     {
         foreach (var stone in director.stones)
             if (stone is { big: { } place, at: { } cause } && cause.Get<AreaTrigger>() is { polygonCollider: { } area }

@@ -7,9 +7,9 @@ using Quellmarch.Structures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds numbers in a story's settings that no table has, and squads and towers that aren't available to the player.</summary>
-internal sealed class StageSettingsCheck(SettingsCheck settings)
+internal sealed class StageSettingsCheck(SettingsCheck settings) : IComponentCheck
 {
-    public static void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<TriggerLogicCampaign>(new StageSettingsCheck(settings).Check);
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<TriggerLogicCampaign>(new StageSettingsCheck(content.Settings).Check);
 
     private void Check(TriggerLogicCampaign director, ContentReview review)
     {

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds things that can't work in a stage although every word is valid: events that never happen, packs that don't exist.</summary>
-internal sealed class StoryRules
+internal sealed class StoryRules : IComponentCheck
 {
     private readonly string content;
     private readonly Dictionary<string, List<Pack>> packs = []; // by file
@@ -18,9 +18,9 @@ internal sealed class StoryRules
 
     private StoryRules(string content) => this.content = content;
 
-    public static void AddTo(ContentRules rules, string content)
+    public static void AddTo(ContentRules rules, CheckedContent content)
     {
-        var story = new StoryRules(content);
+        var story = new StoryRules(content.Folder);
         rules.Add<TriggerValidable>((part, review) => SettingsCheck(part, review));
         rules.Add<TriggerEvent>(story.CheckEvent);
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);

@@ -6,13 +6,13 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds stages that can't be won: no event, film or script of theirs declares the victory.</summary>
-internal static class VictoryCheck
+internal sealed class VictoryCheck : IComponentCheck
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly Dictionary<Type, bool> answers = [];
 
-    public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicCampaign>(static (director, review) =>
+    public static void AddTo(ContentRules rules, CheckedContent content) => rules.Add<TriggerLogicCampaign>(static (director, review) =>
     {
         if (!review.IsScene || director.stageId.Length == 0) return;
         var stage = new StageParts(review.Trees);
