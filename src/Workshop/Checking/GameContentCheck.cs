@@ -45,13 +45,24 @@ public static class GameContentCheck
         IComponentCheck.AddAll(rules, content);
 
         // Their messages appear in this order.
-        return
-        [
-            .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder, settings, content.ClipNames.Contains), .. BattleCheck.Run(folder),
-            .. HudCheck.Run(folder), .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
-            .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
-            .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder, settings).Run(), .. new StoreCheck(folder, texts.Has).Run(),
-            .. UpgradeTextCheck.Run(folder), .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder)
-        ];
+        return RunAll(
+            () => ContentCheck.Run(folder, rules), texts.Run, () => SquadCheck.Run(folder, settings, content.ClipNames.Contains),
+            () => BattleCheck.Run(folder), () => HudCheck.Run(folder), () => HotkeyCheck.Run(folder), () => MenuCheck.Run(folder, sprites.Contains),
+            () => notices.Run(sprites.Contains, texts.Has), new StructureCheck(folder, texts.Has).Run, () => PowerCheck.Run(folder),
+            () => HeroCheck.Run(folder, hasSound), new PackCheck(folder).Run, progress.Run, new SettingsValueCheck(folder).Run,
+            new PriceCheck(folder, settings).Run, new StoreCheck(folder, texts.Has).Run, () => UpgradeTextCheck.Run(folder), new ModeCheck(folder).Run,
+            () => SoundUseCheck.Run(folder));
+    }
+
+    /// <summary>A misspelled template is reported by the first check, but is missing in a later one, which then ends early.</summary>
+    private static List<ContentProblem> RunAll(params Func<IEnumerable<ContentProblem>>[] checks)
+    {
+        var found = new List<ContentProblem>();
+        foreach (var check in checks)
+        {
+            try { found.AddRange(check()); }
+            catch (NullReferenceException) when (found.Count > 0) { }
+        }
+        return found;
     }
 }

@@ -27,8 +27,8 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float MarkOverFog = 50;
 
     // Seconds.
-    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, NewsDelay = 7.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15, BetweenStones = 7;
-    private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
+    private const float BetweenAttacks = 20, BetweenStones = 7, TimeToWin = 135, TimeForMedal = 45;
+    private const float DiplomatsDelay = 1.5f, NewsDelay = 7.5f, GoalDelay = 0.5f, ClockDelay = 15, DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
     /// <summary>When the mother falls, so does the rest of her egg.</summary>
     private static readonly ShakeCameraParameters fall = new() { time = 1.2f, magnitude = 8 };
