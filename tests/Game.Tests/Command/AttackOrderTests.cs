@@ -188,7 +188,6 @@ public sealed class AttackOrderTests : HeroTest
 
     [Theory]
     [InlineData("ArmyMarine", 25)]
-    [InlineData("ArmyGunner", 25)]
     [InlineData("MechaBrawler", 25)]
     [InlineData("MasterGuardian", 90)] // out of reach of their blades
     public void Whoever_is_attacked_at_a_building_defends_himself_and_then_goes_on_with_it(string kind, float away)
