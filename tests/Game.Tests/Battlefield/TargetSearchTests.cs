@@ -114,8 +114,7 @@ public sealed class TargetSearchTests
         Assert.Same(shy, Find());
         player.GetManualTargets().Add(marked);
         Assert.Same(marked, Find());
-        source.ManualTargetMove = ordered;
-        player.GetManualTargetsMove().Add(new ManualTargetMove(ordered, source));
+        player.AddManualTargetMove(ordered, source);
         Assert.Same(ordered, Find());
         p.manualPriorityFilter = TargetSearcherParams.ManualPriorityFilter.OnlyManual;
         Assert.False(searcher.ValidateTarget(p, range, Vector2.Zero, near));

@@ -87,6 +87,7 @@ public sealed class ChaseTests
         Assert.True(X(soldier) < 0);
         var far = Field.AddUnit(Players.PLAYER_1, 400, 0);
         lead.SetForcedTarget(far);
+        Assert.Same(far, soldier.Unit.ManualTargetMove);
         GameLoop.RunSeconds(6);
         Assert.InRange(X(soldier), 300, 320);
     }

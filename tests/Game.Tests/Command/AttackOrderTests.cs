@@ -24,6 +24,7 @@ public sealed class AttackOrderTests : HeroTest
         squad.GetSquadUnit(0)!.GetHealthComponent()!.Kill();
         GameLoop.RunSeconds(20);
         Assert.NotNull(squad.GetSquadUnit(0));
+        Assert.All(squad.squadSlots, slot => Assert.Same(enemy, slot.unit!.GetTargetable()!.ManualTargetMove));
         AssertDistance();
 
         void AssertDistance() => Assert.All(squad.squadSlots, slot =>

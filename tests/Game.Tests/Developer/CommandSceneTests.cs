@@ -73,8 +73,8 @@ public sealed class CommandSceneTests : SceneTest
         enemy.Object.Get<NavMovementBehaviour>()!.Enabled = enemy.Object.Get<ActionsBehaviour>()!.Enabled = false;
         enemy.Transform.Place(new Vector3(900, 520, 0));
         var (attackers, walkers) = (world.GetSquads()[0], world.GetSquads()[1]);
-        foreach (var slot in attackers.squadSlots) slot.unit!.Get<ChangeRallyPointBehaviour>()!.stopCondition!.SetTarget(enemy);
         foreach (var squad in world.GetSquads()) squad.ChangeSquadPosition(new Vector2(1100, 520), showFeedback: false);
+        foreach (var slot in attackers.squadSlots) slot.unit!.Get<ChangeRallyPointBehaviour>()!.stopCondition!.SetTarget(enemy);
         GameLoop.RunSeconds(10);
         Assert.All(attackers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 600, 880));
         Assert.All(walkers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 1050, 1150));

@@ -70,7 +70,7 @@ public static class SquadFormation
         /// <summary>Moves all members there immediately. They stay there until their next order.</summary>
         public void ForceRelocate(Vector2 position)
         {
-            squad.Take(new SquadOrder());
+            squad.Order = new SquadOrder();
             squad.Transform.Place(new Vector3(position, 0));
             squad.rallyPoint = position;
             squad.PlaceUnits(position);

@@ -26,6 +26,7 @@ public sealed class SquadMemberBehaviour : Component, SquadMember, Poolable
     public Event<SquadBehaviour?, SquadBehaviour?> EventChangeSquad { get; } = new();
 
     public SquadBehaviour? Squad => squad;
+    internal SquadSlot? Slot => squad == null || squadSlotIndex >= squad.Count ? null : squad.squadSlots[squadSlotIndex];
 
     /// <summary>True for one of the members, which does everything that a squad does only once.</summary>
     public bool IsLeader { get; set; }

@@ -19,7 +19,7 @@ public static class SquadOrders
         /// <summary>A new order: all members go there in a new formation, and the squad is no longer marked. With feedback, the place is.</summary>
         public void ChangeSquadPosition(Vector2 point, bool showFeedback)
         {
-            squad.Take(new SquadOrder());
+            squad.Order = new SquadOrder();
             if (!squad.IsTeleporting) squad.SetSelected(false);
             squad.GoTo(point, showFeedback);
         }
@@ -27,15 +27,8 @@ public static class SquadOrders
         /// <summary>The player's order to stay here.</summary>
         public void HoldPosition()
         {
-            squad.Take(new SquadOrder { IsToStay = true });
+            squad.Order = new SquadOrder { IsToStay = true };
             squad.StopSquad();
-        }
-
-        /// <summary>Nothing that the squad was told before counts any longer.</summary>
-        public void Take(SquadOrder order)
-        {
-            squad.Order = order;
-            squad.Get<SquadFollowUp>()?.Forget();
         }
 
         /// <summary>A part of the way to where the squad was sent, or a place nearby. Its order stays the same.</summary>
@@ -117,13 +110,6 @@ public static class SquadOrders
         {
             foreach (var slot in squad.squadSlots)
                 if (slot.unit != null && slot.unit.ActiveInScene && slot.order != null && slot.order.IsRunning()) return true;
-            return false;
-        }
-
-        public bool WasSentAgainstSomebody()
-        {
-            foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.GetTargetable() is { ManualTargetMove.Exists: true }) return true;
             return false;
         }
 

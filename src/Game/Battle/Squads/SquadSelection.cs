@@ -12,7 +12,7 @@ public static class SquadSelection
         public void SelectSquad()
         {
             squad.SetSelected(true);
-            if (!squad.WasSentAgainstSomebody()) squad.ShowRallyFlag(looping: true); // the enemy is marked instead
+            if (squad.Order.Target == null) squad.ShowRallyFlag(looping: true); // the enemy is marked instead
         }
 
         public void UnselectSquad()

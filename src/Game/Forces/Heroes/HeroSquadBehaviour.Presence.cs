@@ -177,7 +177,7 @@ public partial class HeroSquadBehaviour
     {
         var movement = boundHero == null ? null : boundHero.GetInChildren<NavMovementBehaviour>();
         if (movement != null) movement.OnPooled();
-        this.Take(new SquadOrder());
+        Order = new SquadOrder();
         GetInChildren<ChasePriorityTargetSquadScript>(includeInactive: true)?.StopChasing();
         if (isSelected) SetSelected(false);
     }

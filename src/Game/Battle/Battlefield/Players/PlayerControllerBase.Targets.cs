@@ -4,7 +4,6 @@ namespace Quellmarch.Battlefield;
 public partial class PlayerControllerBase
 {
     private readonly List<TargetableBehaviour> manualTargets = [];
-    private readonly List<ManualTargetMove> manualTargetsMove = [];
 
     /// <summary>The live list of targets marked by hand, in order.</summary>
     public List<TargetableBehaviour> GetManualTargets() => manualTargets;
@@ -36,20 +35,26 @@ public partial class PlayerControllerBase
         return !wereTargets;
     }
 
-    /// <summary>The live list of orders to attack while moving.</summary>
-    public List<ManualTargetMove> GetManualTargetsMove() => manualTargetsMove;
-
-    /// <summary>Replaces the previous order of the source.</summary>
-    public void AddManualTargetMove(TargetableBehaviour target, TargetableBehaviour source)
+    /// <summary>Which units were sent against whom. A new list, in which a squad has an entry for each member.</summary>
+    public List<ManualTargetMove> GetManualTargetsMove()
     {
-        RemoveManualTargetsMoveBySource(source);
-        manualTargetsMove.Add(new ManualTargetMove(target, source));
-        source.ManualTargetMove = target;
+        var moves = new List<ManualTargetMove>();
+        if (world == null) return moves;
+        foreach (var unit in world.GetPlayerUnits(playerName))
+            if (unit.ManualTargetMove is { Exists: true } enemy) moves.Add(new ManualTargetMove(enemy, unit));
+        return moves;
     }
 
-    public void RemoveManualTargetsMoveBySource(TargetableBehaviour source) => RemoveManualTargetsMove(source, isSource: true);
+    /// <summary>Replaces the previous target of the source and its squad.</summary>
+    public void AddManualTargetMove(TargetableBehaviour target, TargetableBehaviour source) => source.ManualTargetMove = target;
 
-    public void RemoveManualTargetsMoveByTarget(TargetableBehaviour target) => RemoveManualTargetsMove(target, isSource: false);
+    public void RemoveManualTargetsMoveBySource(TargetableBehaviour source) => source.ManualTargetMove = null;
+
+    public void RemoveManualTargetsMoveByTarget(TargetableBehaviour target)
+    {
+        foreach (var move in GetManualTargetsMove())
+            if (move.target == target) RemoveManualTargetsMoveBySource(move.source);
+    }
 
     private void AddManualTarget(TargetableBehaviour target)
     {
@@ -57,22 +62,9 @@ public partial class PlayerControllerBase
         target.SetManualTargetedBy(true, playerFlags);
     }
 
-    private void RemoveManualTargetsMove(TargetableBehaviour unit, bool isSource)
-    {
-        for (var i = manualTargetsMove.Count - 1; i >= 0; i--)
-        {
-            var order = manualTargetsMove[i];
-            if ((isSource ? order.source : order.target) != unit) continue;
-            order.source.ManualTargetMove = null;
-            manualTargetsMove.RemoveAt(i);
-        }
-    }
-
     private void HandleTargetableRemoved(TargetableBehaviour unit)
     {
         var comesBack = unit.IsAlive() && unit.IsPartOfSeveral; // a boss who lands or takes off stays marked
         if (IsManualTarget(unit) && !comesBack) ToggleManualTarget(unit);
-        RemoveManualTargetsMoveByTarget(unit);
-        RemoveManualTargetsMoveBySource(unit);
     }
 }

@@ -55,8 +55,7 @@ public sealed partial class ClosestTargetSearcher : TargetSearcher
         if (p.source == null || world == null) return null;
         var controller = world.GetPlayerController(p.source.playerName);
         if (controller == null) return null;
-        foreach (var order in controller.GetManualTargetsMove())
-            if (order.source == p.source && !validTargetsFilter.Filter(order.target)) return order.target;
+        if (p.source.ManualTargetMove is { Exists: true } enemy && !validTargetsFilter.Filter(enemy)) return enemy;
         foreach (var target in controller.GetManualTargets())
             if (!validTargetsFilter.Filter(target)) return target;
         return null;

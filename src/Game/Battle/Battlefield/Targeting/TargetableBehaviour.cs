@@ -2,6 +2,7 @@ using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
@@ -53,6 +54,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     private readonly BoolCounter isFreezed = new(false);
     private QuadTreeBehaviour? quadTreeScript;
     private PlayerControllerBase? playerController;
+    private SquadOrder? ownOrder; // without a squad
     private int selectableCounter;
 
     public int Player
@@ -101,8 +103,15 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         }
     }
 
-    /// <summary>The target that it was ordered to attack, which doesn't have to be marked.</summary>
-    public TargetableBehaviour? ManualTargetMove { get; set; }
+    /// <summary>What it was told to do. The members of a squad have the same order.</summary>
+    public SquadOrder Order => Get<SquadMemberBehaviour>() is { squad: { Exists: true } squad } ? squad.Order : ownOrder ??= new SquadOrder();
+
+    /// <summary>The target that it was ordered to attack, which doesn't have to be marked. Setting it sends the whole squad.</summary>
+    public TargetableBehaviour? ManualTargetMove
+    {
+        get => Order.Enemy is { IsActiveAndEnabled: true } enemy ? enemy : null;
+        set => Order.Target = value;
+    }
 
     /// <summary>Its own wall or shield, which doesn't protect it from being targeted.</summary>
     public Barrier? Barrier { get; private set; }
@@ -197,6 +206,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         canAttack = true;
         attackingUnits.Clear();
         manualTargetedPlayers = PlayerFlags.None;
+        ownOrder?.Target = null;
         group = 0;
     }
 

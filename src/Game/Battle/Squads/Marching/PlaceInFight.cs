@@ -123,7 +123,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
             if (slot.unit == null || slot.isArriving || slot.order is not { Exists: true } order) continue;
             var place = (squad.rallyPoint + slot.position).RoundCoordinates();
             if (Stands(slot) && Vector2.Distance(place, slot.unit.Transform.Position.ToVector2()) < Near) continue;
-            if (order is ChangeRallyPointBehaviour walk) walk.stopCondition?.SetTarget(null);
+            slot.stopsInReach = false;
             if (order.IsRunning()) order.JustChangeRallyPoint(place, showFeedback: false);
             else order.ChangeRallyPoint(place, showFeedback: false);
         }

@@ -67,7 +67,7 @@ public sealed class SwapSquadControllerScript : Component, Poolable
         SourceSquad.Object.SetActive(false);
         TargetSquad.Object.SetActive(true);
         TargetSquad.SetActive(true, updateUnits: false);
-        TargetSquad.Take(SourceSquad.Order);
+        TargetSquad.Order = SourceSquad.Order;
         TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
     }
 

@@ -141,7 +141,6 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         rallyPoint = Vector2.Zero;
         Remember(rallyPoint);
         movementDelay.Deplete();
-        stopCondition?.SetTarget(null);
     }
 
     protected override void OnCreate() => rallyPoint = Transform.Position.ToVector2();
@@ -149,10 +148,6 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     protected override void OnEnable()
     {
         if (movement == null) movement = Get<NavMovementBehaviour>();
-    }
-
-    protected override void OnStart()
-    {
         if (targetable == null) targetable = Get<TargetableBehaviour>();
         BindStopCondition();
     }

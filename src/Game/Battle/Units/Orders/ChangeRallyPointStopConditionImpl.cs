@@ -18,7 +18,6 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
     {
         movementTargetType = MovementSpaceType.All, manualPriorityFilter = TargetSearcherParams.ManualPriorityFilter.OnlyManual,
     };
-    private PoolableStructReference<TargetableBehaviour> target;
     private TargetableBehaviour? targetable;
     private SquadBehaviour? squad;
 
@@ -30,12 +29,15 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         targetSearcherParameters.validator = this;
     }
 
-    public void SetTarget(TargetableBehaviour? t) => target.Reference = t;
+    public void SetTarget(TargetableBehaviour? t)
+    {
+        if (Slot is { } slot) slot.stopsInReach = t != null;
+        if (Slot == null || t != null) targetable!.ManualTargetMove = t;
+    }
 
     public bool CheckStopCondition()
     {
-        var enemy = target.Reference;
-        if (enemy == null || targetable == null || !IsWellInRange(enemy)) return false;
+        if (targetable == null || Slot is { stopsInReach: false } || targetable.Order.Enemy is not { } enemy || !IsWellInRange(enemy)) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         if (attacks.Count == 0) return targetable.CanStayHere(); // without a weapon, it only comes along
@@ -50,7 +52,7 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         findTargetCooldown.Increase(Time.Delta);
         if (!findTargetCooldown.IsFull()) return;
         findTargetCooldown.Reset();
-        target.Reference = targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre);
+        SetTarget(targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre));
     }
 
     public bool IsValidTarget(TargetableBehaviour target)
@@ -60,6 +62,8 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
             if (slot.unit != null && Accepts(slot.unit, target)) return true;
         return false;
     }
+
+    private SquadSlot? Slot => targetable!.Get<SquadMemberBehaviour>()?.Slot;
 
     /// <summary>At the very edge of the range, a step back would already be too far.</summary>
     private bool IsWellInRange(TargetableBehaviour enemy) => squad == null || squad.attackRange.maxRange <= 0

@@ -150,7 +150,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
     {
         if (UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.IsSelectedObject(old.Object))
             successor.Get<SquadSelectScript>()!.Select();
-        successor.Take(old.Order);
+        successor.Order = old.Order;
         old.EventSquadSwapCompleted.Raise(old, successor);
     }
 

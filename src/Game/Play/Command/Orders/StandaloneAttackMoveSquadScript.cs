@@ -14,37 +14,27 @@ namespace Quellmarch.Command;
 /// within reach attacks the player's squads, they defend themselves. A boss who flies or is safe for a while can be out of the squad's reach: it
 /// then attacks him as soon as it can hit him, unless it was sent elsewhere. The same goes for a marked goal that is still in the fog.
 /// </summary>
-public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, SquadFollowUp
+public sealed class StandaloneAttackMoveSquadScript : Component
 {
     [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
 
     private const float Nearby = 60; // from the center of a control point, which it captures from there
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
-    private PoolableStructReference<TargetableBehaviour> target;
-    private PoolableStructReference<TargetableBehaviour> prey; // whom swordsmen fight before they continue with a building
-    private PoolableStructReference<TargetableBehaviour> awaited; // any part of the boss, or a goal in the fog
-    private bool hasTarget;
-    private CheckpointScript? point; // below the target
-    private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
+    private readonly Action<SquadBehaviour, SquadBehaviour> handOver = HandOver;
     private SquadBehaviour squad = null!;
     private AttackersInReach attackers = null!;
     private PlaceInFight placeInFight = null!;
-    private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
-    private bool isHarmless, isDefending;
-    private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
-    private bool hasRefused; // once is enough for each order
 
-    public StandaloneAttackMoveSquadScript() => handOver = HandOver;
+    private SquadOrder Order => squad.Order;
 
     /// <summary>If null, the squad chooses its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
     {
-        squad.EventSquadSwapCompleted.Add(handOver); // forgotten when the squad ends
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
-        point = structure == null ? null : structure.GetVozovaduSource();
-        awaited.Reference = null;
-        hasRefused = false;
+        Order.Next = structure == null ? null : structure.GetVozovaduSource();
+        Order.Awaited = null;
+        Order.HasRefused = false;
         Attack(enemy);
     }
 
@@ -52,19 +42,9 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     /// <param name="isToldWhy">True if the player already knows that it can't hit flyers.</param>
     public void Await(TargetableBehaviour boss, bool isToldWhy)
     {
-        hasRefused = isToldWhy;
         squad.EventSquadSwapCompleted.Add(handOver);
-        awaited.Reference = boss;
-    }
-
-    public void Forget() => SetTarget(null);
-
-    public void OnPooled()
-    {
-        target.Reference = prey.Reference = awaited.Reference = null;
-        hasTarget = isAway = isHarmless = isDefending = false;
-        point = null;
-        if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(null);
+        Order.Awaited = boss;
+        Order.HasRefused = isToldWhy;
     }
 
     protected override void OnCreate()
@@ -72,28 +52,75 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         squad = Get<SquadBehaviour>()!;
         attackers = new AttackersInReach(squad);
         placeInFight = new PlaceInFight(squad);
-        chasePriorityTargetSquad = GetInChildren<ChasePriorityTargetSquadScript>();
     }
 
     protected override void OnPhysicsStep()
     {
         if (squad.isSwapping) return; // without its armor, it sees little
-        if (awaited.Reference is { } boss) TakeUp(boss);
-        if (hasTarget) KeepTarget();
-        else if (point != null) GoOnTo(point);
-        if (isHarmless) DefendSquad();
-        if (!isDefending && target.Reference is { } enemy) placeInFight.Take(enemy);
+        if (Order.Awaited is { } awaited) TakeUp(awaited);
+        if (Order.Target is { } enemy) KeepTarget(enemy);
+        else if (Order.Next is CheckpointScript point) GoOnTo(point);
+        if (Order.Target is { targetType: TargetType.Structure } building && !Exists(building.GetInChildren<RangeAttack>())) DefendSquad(building);
+        if (!Order.IsDefense && Order.Target is { } target) placeInFight.Take(target);
     }
 
-    private void KeepTarget()
+    private void Attack(TargetableBehaviour? enemy)
     {
-        var enemy = target.Reference;
-        if (enemy != null && enemy.IsAlive() && (isAway || !enemy.IsActiveAndEnabled) && enemy.IsPartOfSeveral) Follow(enemy.FindActivePart());
-        else if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
+        squad.EventSquadSwapCompleted.Add(handOver); // forgotten when the squad ends
+        Order.Target = enemy;
+        attackers.Forget();
+        placeInFight.Leave();
+        checkVisionCooldown.Deplete();
+        StopInReach();
+    }
+
+    private void AttackOrRefuse(TargetableBehaviour enemy)
+    {
+        var canReach = squad.CanReach(enemy);
+        Attack(canReach ? enemy : null);
+        if (canReach) return;
+        Refuse();
+        if (enemy.IsPartOfSeveral) Order.Awaited = enemy;
+    }
+
+    private void Refuse()
+    {
+        if (!Order.HasRefused && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army)
+            army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+        Order.HasRefused = true;
+    }
+
+    private void TakeUp(TargetableBehaviour awaited)
+    {
+        var isGoal = !awaited.IsPartOfSeveral;
+        var part = !awaited.IsAlive() ? null : isGoal ? awaited : awaited.FindActivePart();
+        if (part == null || !part.IsSeen) return;
+        if (isGoal) SetTarget(part);
+        else if (!squad.CanReach(part)) Refuse();
+        else
+        {
+            Order.Awaited = null;
+            Attack(part);
+            if (squad.IsMoving()) GoAfter(part); // it would first walk to the end of its way
+        }
+    }
+
+    private void KeepTarget(TargetableBehaviour enemy)
+    {
+        if (!enemy.IsActiveAndEnabled) Replace(enemy);
         else if (!checkVisionCooldown.IsDue(Time.Delta)) return;
         else if (!enemy.IsSeen) SetTarget(null);
-        else if (chasePriorityTargetSquad is { Exists: true, CanChase: false } && !squad.IsMoving() && !IsInRange(enemy)) GoAfter(enemy);
-        else if (enemy.targetType == TargetType.Structure && !isDefending) BringBeamsCloser(enemy);
+        else if (Order.IsDefense) return;
+        else if (squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false } && !squad.IsMoving() && !IsInRange(enemy)) GoAfter(enemy);
+        else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
+    }
+
+    /// <summary>A boss who lands or takes off has other parts there. In between, nobody can hit him, and the squad waits.</summary>
+    private void Replace(TargetableBehaviour enemy)
+    {
+        if (!enemy.IsAlive() || !enemy.IsPartOfSeveral) Attack(null);
+        else if (enemy.FindActivePart() is { } part) AttackOrRefuse(part);
+        else checkVisionCooldown.Deplete();
     }
 
     /// <summary>Beams are shorter than the squad's range. Members that were pushed away from the building would otherwise only watch.</summary>
@@ -101,9 +128,9 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
     {
         foreach (var slot in squad.squadSlots)
         {
-            if (slot.unit == null || slot.order is not ChangeRallyPointBehaviour { Exists: true, RallyPointRequested: false } walk) continue;
+            if (slot.unit == null || slot.order is not { Exists: true, RallyPointRequested: false } walk) continue;
             if (!squad.IsIdle(slot) || slot.unit.Get<ActionGenericAttackScript>() is not { } beam || !beam.IsTooFarFrom(building)) continue;
-            walk.stopCondition?.SetTarget(building); // he stops as soon as his beam reaches it
+            slot.stopsInReach = true;
             walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
         }
     }
@@ -112,110 +139,41 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
 
     private void GoAfter(TargetableBehaviour enemy)
     {
-        if (squad.Order.Delay == null) squad.MoveMembers(enemy.GetPosition()); // otherwise it would walk into what it waits for
-        Aim(enemy); // they stop as soon as they can hit it
+        if (Order.Delay == null) squad.MoveMembers(enemy.GetPosition()); // otherwise it would walk into what it waits for
+        StopInReach();
     }
 
-    /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those say so, and wait for him to come back.</summary>
-    private void Follow(TargetableBehaviour? part)
+    private void StopInReach()
     {
-        isAway = part == null;
-        if (part == null) return;
-        var canReach = squad.CanReach(part);
-        Attack(canReach ? part : null);
-        if (canReach) return;
-        Refuse();
-        Await(part, isToldWhy: true);
-    }
-
-    private void TakeUp(TargetableBehaviour boss)
-    {
-        var isGoal = !boss.IsPartOfSeveral;
-        var part = !boss.IsAlive() ? null : isGoal ? boss : boss.FindActivePart();
-        if (part == null || !part.IsSeen) return;
-        if (isGoal) SetTarget(part);
-        else if (!squad.CanReach(part)) Refuse();
-        else
-        {
-            awaited.Reference = null;
-            Attack(part);
-            if (squad.IsMoving()) GoAfter(part); // it would first walk to the end of its way
-        }
-    }
-
-    private void Refuse()
-    {
-        if (!hasRefused && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army)
-            army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
-        hasRefused = true;
-    }
-
-    /// <summary>Passes the order to the squad's successor, unless the player has already sent that one elsewhere.</summary>
-    private void HandOver(SquadBehaviour before, SquadBehaviour successor)
-    {
-        if (!hasTarget && point == null && awaited.Reference == null || successor.Order != before.Order) return;
-        var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
-        var enemy = target.Reference;
-        var canReach = enemy == null || successor.CanReach(enemy);
-        next.SetTarget(canReach ? enemy : null);
-        next.point = point;
-        if (!canReach) next.Refuse();
-        if (awaited.Reference is { } boss) next.Await(boss, hasRefused);
-        else if (!canReach && enemy!.IsPartOfSeveral) next.Await(enemy, isToldWhy: true);
-    }
-
-    private void Attack(TargetableBehaviour? enemy)
-    {
-        target.Reference = enemy;
-        hasTarget = enemy != null;
-        isHarmless = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
-        isDefending = false;
-        attackers.Forget();
-        placeInFight.Leave();
-        checkVisionCooldown.Deplete();
-        Aim(enemy);
-    }
-
-    private void Aim(TargetableBehaviour? enemy)
-    {
-        if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(enemy);
-        var player = squad.targetable == null ? null : squad.targetable.GetPlayerController();
-        foreach (var slot in squad.squadSlots)
-        {
-            if (slot.unit == null || slot.order is not ChangeRallyPointBehaviour order || order == null) continue;
-            order.stopCondition?.SetTarget(enemy);
-            var member = slot.unit.GetTargetable();
-            if (player == null || member == null) continue;
-            if (enemy != null) player.AddManualTargetMove(enemy, member);
-            else player.RemoveManualTargetsMoveBySource(member);
-        }
+        foreach (var slot in squad.squadSlots) slot.stopsInReach = true;
     }
 
     /// <summary>Whoever is on the way goes on; the squad defends itself where it stands, and then continues with the building.</summary>
-    private void DefendSquad()
+    private void DefendSquad(TargetableBehaviour building)
     {
         attackers.LookAround();
-        var building = target.Reference;
-        if (building != null && isDefending && attackers.Prey is { } next && next != prey.Reference)
+        if (!attackers.AreThere)
         {
-            prey.Reference = next;
-            GoAfter(next);
+            if (!Order.IsDefense) return;
+            Order.Target = building;
+            StopInReach();
+            return;
         }
-        if (building == null || isDefending == attackers.AreThere || !isDefending && squad.IsMoving()) return;
-        isDefending = !isDefending;
-        prey.Reference = isDefending ? attackers.Prey : null;
-        Aim(isDefending ? null : building);
-        if (!isDefending) return;
-        foreach (var slot in squad.squadSlots)
-            if (AttackersInReach.FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
-        if (prey.Reference is { } attacker) GoAfter(attacker); // the building is still in reach of their blades
+        if (Order.IsDefense ? attackers.Prey == Order.Enemy : squad.IsMoving()) return;
+        if (!Order.IsDefense)
+        {
+            foreach (var slot in squad.squadSlots)
+                if (AttackersInReach.FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == building) aim.LoseTarget();
+        }
+        Order.Defend(attackers.Prey);
+        if (attackers.Prey is { } attacker) GoAfter(attacker); // the building is still in reach of their blades
     }
 
     private void GoOnTo(CheckpointScript point)
     {
         var isFree = point.IsActiveAndEnabled && point.NotControlled;
         if (isFree && IsFighting()) return;
-        this.point = null;
+        Order.Next = null;
         if (!isFree) return; // somebody else was faster
         var center = point.Transform.Position.ToVector2();
         var way = squad.rallyPoint - center;
@@ -228,5 +186,14 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable, Squad
         foreach (var slot in squad.squadSlots)
             if (AttackersInReach.FindAttack(slot)?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
         return false;
+    }
+
+    /// <summary>The squad's successor has the same order, unless the player has already sent it elsewhere, but different weapons.</summary>
+    private static void HandOver(SquadBehaviour before, SquadBehaviour successor)
+    {
+        if (successor.Order != before.Order) return;
+        var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
+        if (successor.Order.Target is { } enemy) next.AttackOrRefuse(enemy);
+        else successor.EventSquadSwapCompleted.Add(next.handOver);
     }
 }

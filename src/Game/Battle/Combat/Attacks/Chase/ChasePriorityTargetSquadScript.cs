@@ -26,7 +26,6 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
     private readonly TargetSearcherParams targetSearcherParameters = new();
     private SquadBehaviour squad = null!;
     private PoolableStructReference<TargetableBehaviour> target;
-    private PoolableStructReference<TargetableBehaviour> forcedTarget;
     private bool isActive;
 
     /// <summary>False for channellers: a ball of energy would fly after its target without ever arriving.</summary>
@@ -34,8 +33,8 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
 
     private Vector2 Position => Transform.Position.ToVector2();
 
-    /// <summary>Chases this target at any distance instead of searching for one; null ends that.</summary>
-    public void SetForcedTarget(TargetableBehaviour? t) => forcedTarget.Reference = t;
+    /// <summary>Sends the squad against this target, which it chases at any distance instead of searching for one; null ends that.</summary>
+    public void SetForcedTarget(TargetableBehaviour? t) => squad.Order.Target = t;
 
     public void SetTarget(TargetableBehaviour? t)
     {
@@ -56,7 +55,7 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
     public float GetApproachRange()
     {
         var range = PartOfRange * squad.attackRange.maxRange;
-        return squad.targetable != null && target.Reference is { } enemy && enemy == forcedTarget.Reference && IsLeaving(enemy)
+        return squad.targetable != null && target.Reference is { } enemy && enemy == squad.Order.Enemy && IsLeaving(enemy)
             ? Math.Min(range, (isActive ? PartOfSightAfterwards : PartOfSight) * squad.targetable.visionRange) : range;
     }
 
@@ -125,7 +124,7 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
         findChaseTargetCooldown.Reset();
         extendedRange.minRange = squad.attackRange.minRange;
         extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
-        var forced = forcedTarget.Reference;
+        var forced = squad.Order.Enemy;
         var found = forced != null ? forced : targetSearcher.FindTarget(targetSearcherParameters, extendedRange, Position);
         SetTarget(found != null && (found.CollidesRange(Position, GetApproachRange()) || CanFollow(found)) ? found : null);
     }
