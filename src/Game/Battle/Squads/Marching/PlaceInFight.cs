@@ -43,6 +43,14 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         Take(enemy, reach);
     }
 
+    /// <summary>Brings back whoever can no longer attack this enemy from his place, and doesn't follow him by himself.</summary>
+    public void ComeCloser(TargetableBehaviour enemy)
+    {
+        var isInRange = enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);
+        if (!isInRange && !squad.IsMoving() && squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false }) squad.GoAfter(enemy);
+        else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
+    }
+
     /// <summary>It goes there even if it could attack from where it is.</summary>
     public void Take(Vector2 place)
     {
@@ -58,6 +66,18 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         squad.rallyPoint = RoomBesideSquads.FindForStanding(squad,
             place => CanAttackFrom(place, here, reach, enemy) ? Math.Abs(distance - GetDistance(place, enemy)) : null);
         if (squad.rallyPoint != here || CanAttackFrom(here, here, reach, enemy)) Gather();
+    }
+
+    /// <summary>Beams are shorter than the squad's range. Members that were pushed away from the building would otherwise only watch.</summary>
+    private void BringBeamsCloser(TargetableBehaviour building)
+    {
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null || slot.order is not { Exists: true, RallyPointRequested: false } walk) continue;
+            if (!squad.IsIdle(slot) || slot.unit.Get<ActionGenericAttackScript>() is not { } beam || !beam.IsTooFarFrom(building)) continue;
+            slot.stopsInReach = true;
+            walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
+        }
     }
 
     /// <summary>How far from the enemy each member can stand; 0 until the first of them has stopped and can attack.</summary>
