@@ -5,7 +5,6 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
