@@ -9,13 +9,13 @@ public sealed class ObjectiveIndicatorModel : Component
     /// <summary>How high above the ground the pin's tip is, in the world and at its normal size.</summary>
     public const float PinFoot = 26;
 
-    private const float spritesFadeTime = 0.75f;
+    private const float SpritesFadeTime = 0.75f;
     private const float PinHeight = 96, PinDisc = 62, RoomForBar = 8; // as above; the ring is as wide as the pin is high
 
     private const float Rising = 220, Sinking = 45; // world units a second; it sinks slowly, because somebody else may come
 
     // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
-    private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
+    private static readonly Vector3 normalScale = new(1, 0.75f, 1);
 
     /// <summary>Has the pin, which usually stands on the ground.</summary>
     public SceneObject mast = null!;
@@ -32,7 +32,7 @@ public sealed class ObjectiveIndicatorModel : Component
     public float Raised => mast.Transform.LocalPosition.Y * Transform.LocalScale.Y;
 
     /// <summary>Compared with its normal size.</summary>
-    private float Size => Transform.LocalScale.Y / NormalScale.Y;
+    private float Size => Transform.LocalScale.Y / normalScale.Y;
 
     public void Show()
     {
@@ -45,7 +45,7 @@ public sealed class ObjectiveIndicatorModel : Component
     public void Hide(Action onComplete) => Fade(1, 0).OnComplete(onComplete);
 
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>
-        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
+        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? normalScale / 2 : normalScale;
 
     /// <summary>
     /// Raises the pin above the health bars of whatever is there. 0 if there are none. A building that is higher than the pin also covers the
@@ -78,7 +78,7 @@ public sealed class ObjectiveIndicatorModel : Component
     private Tween Fade(float from, float to)
     {
         Work.Cancel(Object);
-        return Tween.Value(Object, from, to, spritesFadeTime, SetAlpha);
+        return Tween.Value(Object, from, to, SpritesFadeTime, SetAlpha);
     }
 
     private void SetAlpha(float alpha)
