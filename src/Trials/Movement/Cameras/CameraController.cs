@@ -13,13 +13,13 @@ internal sealed class CameraController : Component
     public float PixelsPerUnit = 32;
 
     private Camera camera = null!;
-    private Vector3 camPos;
+    private Vector3 CamPos;
     private float scale;
 
     protected override void OnStart()
     {
         camera = Picture.MainCamera!;
-        (camPos, scale) = (camera.Transform.Position, Screen.Height / ScreenAtScaleOne);
+        (CamPos, scale) = (camera.Transform.Position, Screen.Height / ScreenAtScaleOne);
         var canvas = Widgets.Canvas("Scale");
         Widgets.Label(canvas, "Scale:", 20, 0, 0, 0, 0).Rect.Pin(Vector2.One, new Vector2(-250, -16), new Vector2(80, 36));
         var slider = Widgets.Slider(canvas, Tone.Blue, MostScale, scale, 0, 0, 220);
@@ -36,8 +36,8 @@ internal sealed class CameraController : Component
     protected override void OnLateFrame()
     {
         camera.Size = Screen.Height / PixelsPerUnit / scale;
-        camera.Transform.Position = camPos;
+        camera.Transform.Position = CamPos;
     }
 
-    private void Move(Vector2 way) => camPos += (way * Step / PixelsPerUnit).ToVector3();
+    private void Move(Vector2 way) => CamPos += (way * Step / PixelsPerUnit).ToVector3();
 }

@@ -8,7 +8,7 @@ namespace Quellmarch.Heroes;
 public sealed class HeroTankWheelsLookingDirection : Component
 {
     /// <summary>Followed by a digit: 0 for down, and the last one for up.</summary>
-    private const string WheelsAnimationPrefix = "hero_tank_wheels_0";
+    private const string wheelsAnimationPrefix = "hero_tank_wheels_0";
 
     private static readonly int[] rest = [0, 0, 3, 3, 3, 6, 6];
 
@@ -48,7 +48,7 @@ public sealed class HeroTankWheelsLookingDirection : Component
     protected override void OnCreate()
     {
         if (wheelsModel == null) return;
-        _wheelsRotationClips = [.. rest.Select(static (_, i) => SpriteCache.Instance.GetAnimation($"{WheelsAnimationPrefix}{i}"))];
+        _wheelsRotationClips = [.. rest.Select(static (_, i) => SpriteCache.Instance.GetAnimation($"{wheelsAnimationPrefix}{i}"))];
         _acceptableLookingDirections = [.. rest.Select(i => _wheelsRotationClips[i].Frames[0].Sprite)];
     }
 }

@@ -9,7 +9,7 @@ public sealed class ObjectiveIndicatorModel : Component
     /// <summary>How high above the ground the pin's tip is, in the world and at its normal size.</summary>
     public const float PinFoot = 26;
 
-    private const float SpritesFadeTime = 0.75f;
+    private const float spritesFadeTime = 0.75f;
     private const float PinHeight = 96, PinDisc = 62, RoomForBar = 8; // as above; the ring is as wide as the pin is high
 
     private const float Rising = 220, Sinking = 45; // world units a second; it sinks slowly, because somebody else may come
@@ -78,7 +78,7 @@ public sealed class ObjectiveIndicatorModel : Component
     private Tween Fade(float from, float to)
     {
         Work.Cancel(Object);
-        return Tween.Value(Object, from, to, SpritesFadeTime, SetAlpha);
+        return Tween.Value(Object, from, to, spritesFadeTime, SetAlpha);
     }
 
     private void SetAlpha(float alpha)
