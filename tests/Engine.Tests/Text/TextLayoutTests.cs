@@ -29,8 +29,8 @@ public sealed class TextLayoutTests
     [Fact]
     public void Lines_are_about_equally_long()
     {
-        var width = TextLayout.Measure("Hold the gate until help", Style).X + 1; // "comes" would be alone
-        Assert.Equal(TextLayout.Measure("Hold the gate\nuntil help comes", Style), TextLayout.Measure("Hold the gate until help comes", Style, width));
+        var width = TextLayout.Measure("Hold the gate until help", style).X + 1; // "comes" would be alone
+        Assert.Equal(TextLayout.Measure("Hold the gate\nuntil help comes", style), TextLayout.Measure("Hold the gate until help comes", style, width));
     }
 
     [Fact]
