@@ -29,8 +29,8 @@ public sealed class TextLayoutTests
     [Fact]
     public void Lines_are_about_equally_long()
     {
-        var width = TextLayout.Measure("Hold the gate until help", style).X + 1; // "comes" would be alone
-        Assert.Equal(TextLayout.Measure("Hold the gate\nuntil help comes", style), TextLayout.Measure("Hold the gate until help comes", style, width));
+        var width = TextLayout.Measure("Hold the gate until help", topLeft).X + 1; // "comes" would be alone
+        Assert.Equal(TextLayout.Measure("Hold the gate\nuntil help comes", topLeft), TextLayout.Measure("Hold the gate until help comes", topLeft, width));
     }
 
     [Fact]
