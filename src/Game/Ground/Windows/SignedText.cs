@@ -7,7 +7,7 @@ namespace Quellmarch.Windows;
 [Requires(typeof(Label))]
 public sealed class SignedText : Component
 {
-    private const float Gap = 0.4f; // a fraction of the letters' size
+    private const float Gap = 0.4f, Margin = 0.6f; // between icon and text, and at both ends, as fractions of the letters' size
 
     public RectTransform sign = null!;
 
@@ -21,9 +21,10 @@ public sealed class SignedText : Component
         var label = Get<Label>()!;
         if (label.Text == placedFor) return;
         placedFor = label.Text;
-        var (gap, body, whole) = (label.Style.Size * Gap, sign.Width * this.body, label.Rect.Outer!.Width);
-        var letters = Math.Min(label.PreferredWidth, whole - body - gap * 3);
-        label.Rect.OffsetMin = label.Rect.OffsetMin with { X = body + gap * 2 };
+        var (gap, margin, body) = (label.Style.Size * Gap, label.Style.Size * Margin, sign.Width * this.body);
+        var letters = Math.Min(label.PreferredWidth, label.Rect.Outer!.Width - body - gap - margin * 2);
+        label.Rect.OffsetMin = label.Rect.OffsetMin with { X = margin + body + gap };
+        label.Rect.OffsetMax = label.Rect.OffsetMax with { X = -margin };
         sign.AnchoredPosition = sign.AnchoredPosition with { X = -(letters + gap) / 2 };
     }
 }
