@@ -25,6 +25,24 @@ public sealed class NextOrderTests : HeroTest
         });
     }
 
+    /// <summary>They don't have to walk for it, so nothing else interrupts them.</summary>
+    [Theory]
+    [InlineData("fellwright/hammergrub")]
+    [InlineData("structures/acid_cannon")]
+    public void Gunners_leave_a_building_for_an_enemy_who_is_also_in_reach(string template)
+    {
+        var (egg, enemy) = (Enemy(new Vector2(-60, 0), "fellwright/great_egg"), Enemy(new Vector2(-170, 110), template));
+        var squad = Attack("ArmyGunner", egg);
+        GameLoop.RunSeconds(4);
+        Assert.True(egg.currentHealth < 100_000);
+        Send(squad, enemy);
+        GameLoop.RunSeconds(2);
+        var left = egg.currentHealth;
+        GameLoop.RunSeconds(3);
+        Assert.Equal(left, egg.currentHealth);
+        Assert.True(enemy.currentHealth < 100_000);
+    }
+
     [Fact]
     public void A_successor_with_blades_goes_on_to_the_building()
     {
@@ -60,8 +78,13 @@ public sealed class NextOrderTests : HeroTest
         var balloon = enemy.Object.AddComponentIfNotExist<FixedUnitVisionScript>(); // shows the enemy
         (balloon.playerName, balloon.visionRange) = (Players.PLAYER_0, 100);
         GameLoop.RunSeconds(1);
+        Send(squad, enemy);
+        return squad;
+    }
+
+    private static void Send(SquadBehaviour squad, HealthBehaviour enemy)
+    {
         squad.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy.Targetable);
-        return squad;
     }
 }

@@ -135,6 +135,8 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     /// <summary>Set by the unit's own script, for code that needs the unit as a whole.</summary>
     public UnitScript? CachedUnitScript { get; set; }
 
+    private SquadOrder? Order => SquadMember is { Exists: true, squad: { Exists: true } squad } ? squad.Order : null;
+
     public int GetPlayer() => player;
     public UnitSize GetSize() => unitSize;
     public float GetArmyValue() => armyValue;
@@ -258,8 +260,6 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     }
 
     protected override void OnDestroy() => world = null;
-
-    private SquadOrder? Order => SquadMember is { Exists: true, squad: { Exists: true } squad } ? squad.Order : null;
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
