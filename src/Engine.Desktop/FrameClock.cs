@@ -6,17 +6,19 @@ namespace Quellmarch.Engine.Desktop;
 /// Measures frames. The display shows them evenly, but the measured times jitter. A time close to the display's own is treated as
 /// exactly that, and the difference is paid back little by little, so that movement looks smooth and the clock stays right.
 /// </summary>
-internal sealed class FrameClock(int refreshRate)
+internal sealed class FrameClock
 {
     public const double Standard = 1.0 / 60;
 
     /// <summary>The share of the debt that each frame pays back.</summary>
     private const double Payback = 0.1;
 
-    private readonly double even = 1.0 / refreshRate;
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private double last;
     private double debt;
+
+    /// <summary>How many frames the display shows in a second.</summary>
+    public int RefreshRate { get; set; } = 60;
 
     public double NextFrame()
     {
@@ -35,6 +37,7 @@ internal sealed class FrameClock(int refreshRate)
 
     internal double Smooth(double measured)
     {
+        var even = 1.0 / RefreshRate;
         var due = measured + debt;
         var frames = Math.Round(measured / even);
         var isEven = frames >= 1 && Math.Abs(measured - frames * even) < even / 4;

@@ -15,6 +15,7 @@ public sealed class GameWindow : IDisposable
 {
     private const float LargestPart = 0.9f; // share of the display
     private const double LongestWait = 0.5; // real seconds between two frames on screen
+    private const int FramesPerLook = 60; // at the display, because asking the system takes too long for every frame
 
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
@@ -64,11 +65,10 @@ public sealed class GameWindow : IDisposable
     public void Run(double seconds = double.PositiveInfinity)
     {
         end = seconds;
-        var clock = new FrameClock(RefreshRate());
-        if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only if the display doesn't limit the frame rate
-
-        while (!IsOver)
+        var clock = new FrameClock();
+        for (var frame = 0; !IsOver; frame++)
         {
+            if (frame % FramesPerLook == 0) FollowDisplay(clock);
             if (Raylib.WindowShouldClose())
             {
                 if (GameLoop.MayClose?.Invoke() != false) break;
@@ -211,5 +211,10 @@ public sealed class GameWindow : IDisposable
         if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
     }
 
-    private static int RefreshRate() => Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+    /// <summary>The player may have moved the window to a faster or slower display.</summary>
+    private void FollowDisplay(FrameClock clock)
+    {
+        clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        if (!FixedFrames) Raylib.SetTargetFPS(clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
+    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Quellmarch.Developer;
 using Quellmarch.Meta;
 
@@ -7,60 +8,90 @@ namespace Quellmarch.Program;
 /// <summary>The options on the command line.</summary>
 public sealed class Options
 {
-    public const string Help = """
-        Quellmarch [options] [quellmarch://LINK]
-          --scene NAME       starts with that scene; several with commas between them are shown one after the other, each for --seconds;
-                             trials/ means all scenes of that folder
-          --developer        brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too
-          --seconds N        ends after N seconds of play
-          --speed N          runs N times as fast
-          --screenshot FILE  ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take
-          --seed N           begins the random numbers at N
-          --data FOLDER      keeps settings and progress there; each running game needs a folder of its own
-          --first-picture S  ends when scene S is first seen, and prints how old the program is by then
-          --headless         no window and no waiting: as fast as the machine allows
-          --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
-          --roll-call FOLDER compares the content with what came up in all runs that had this folder in the environment variable SIGHTINGS,
-                             and prints what never did. Its input lists what may stay away, and why
-          --scenes           prints the names of all scenes
-          --soak MINUTES     lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums
-          --crashes N        kills a game that saves without pause N times, and looks for what was lost
-          --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
-          --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened; several with commas between
-                             them are played one after the other
-          --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
-          --careless         then that player notices everything some seconds late, and uses neither hero powers nor tower specials
-          --idle MINUTES     then nobody plays, for so long: that must not win
-          --order O          then somebody plays who ignores the story, and does what is Farthest or Nearest first. Nobody of theirs can fall
-          --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
-                             given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
-          --upgraded         then the player owns what the stages before this one pay for, on every difficulty
-          --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
-          --against-script FILE
-                             plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
-          --processes N      then plays N battles at the same time; if not given, one for each processor
-          --damage FILE      measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as
-                             fast as the settings say, and there is no reason for it
-          --words FILE       renews the list of all words for stories at the end of that page
-          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
-                             and all of them small on a few sheets
-          --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
-                             and pictures of how loud they were
-          --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
-                             that he is shown. The next time he looks whether everything he has won is still there
-          --toddler FOLDER   clicks, drags and keys without a plan, all over the game, for --seconds (600 if not given); its data and a list of
-                             all it did are kept in the folder. Equal seeds do the same; with even ones everything is unlocked
-          --help             this text
+    private const string LinkStart = "quellmarch://";
+    private const int HelpWidth = 125; // in characters
+
+    private static readonly Option[] all =
+    [
+        new("--scene NAME", "starts with that scene; several with commas between them are shown one after the other, each for --seconds; trials/ means all scenes of that folder",
+            static (o, value) => IsText(o.Scene = value)),
+        new("--developer", "brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too",
+            static (o, _) => o.Developer = true),
+        new("--seconds N", "ends after N seconds of play",
+            static (o, value) => (o.Seconds = Number(value)) > 0),
+        new("--speed N", "runs N times as fast",
+            static (o, value) => (o.Speed = Number(value)) > 0),
+        new("--screenshot FILE", "ends after --seconds (2 if not given) with a PNG of the window; frames last 1/60 s, however long they take",
+            static (o, value) => IsText(o.Screenshot = value)),
+        new("--seed N", "begins the random numbers at N",
+            static (o, value) => ulong.TryParse(value, CultureInfo.InvariantCulture, out o.seed)),
+        new("--data FOLDER", "keeps settings and progress there; each running game needs a folder of its own",
+            static (o, value) => IsText(o.Data = value)),
+        new("--first-picture S", "ends when scene S is first seen, and prints how old the program is by then",
+            static (o, value) => IsText(o.FirstPicture = value)),
+        new("--headless", "no window and no waiting: as fast as the machine allows",
+            static (o, _) => o.Headless = true),
+        new("--check", "makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any",
+            static (o, _) => o.ChecksContent = true),
+        new("--roll-call FOLDER", "compares the content with what came up in all runs that had this folder in the environment variable SIGHTINGS, and prints what never did. Its input lists what may stay away, and why",
+            static (o, value) => IsText(o.RollCall = value)),
+        new("--scenes", "prints the names of all scenes",
+            static (o, _) => o.ListsScenes = true),
+        new("--soak MINUTES", "lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums",
+            static (o, value) => (o.SoakMinutes = Count(value)) > 0),
+        new("--crashes N", "kills a game that saves without pause N times, and looks for what was lost",
+            static (o, value) => (o.Crashes = Count(value)) > 0),
+        new("--save-on", "is that game: it saves in the folder of --data until it is killed or its input ends",
+            static (o, _) => o.SavesOn = true),
+        new("--stage NAME", "lets scripted players win and lose that stage without a window, and tells what happened; several with commas between them are played one after the other",
+            static (o, value) => (o.Stages = value.Split(',')).All(StagePlayers.Stages.Contains)),
+        new("--difficulty D", "then only the one who should win plays, on Easy, Normal, Veteran or Impossible",
+            static (o, value) => (o.Difficulty = Named<GameDifficulty>(value)) != null),
+        new("--careless", "then that player notices everything some seconds late, and uses neither hero powers nor tower specials",
+            static (o, _) => o.IsCareless = true),
+        new("--idle MINUTES", "then nobody plays, for so long: that must not win",
+            static (o, value) => (o.IdleMinutes = Count(value)) > 0),
+        new("--order O", "then somebody plays who ignores the story, and does what is Farthest or Nearest first. Nobody of theirs can fall",
+            static (o, value) => (o.Order = Named<WaywardOrder>(value)) != null),
+        new("--victories N", "then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none",
+            static (o, value) => (o.Victories = Count(value)) >= 0),
+        new("--upgraded", "then the player owns what the stages before this one pay for, on every difficulty",
+            static (o, _) => o.HasUpgrades = true),
+        new("--balance FILE", "plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table",
+            static (o, value) => IsText(o.Balance = value)),
+        new("--against-script FILE", "plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table",
+            static (o, value) => IsText(o.AgainstScript = value)),
+        new("--processes N", "then plays N battles at the same time; if not given, one for each processor",
+            static (o, value) => (o.Processes = Count(value)) > 0),
+        new("--damage FILE", "measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as fast as the settings say, and there is no reason for it",
+            static (o, value) => IsText(o.Damage = value)),
+        new("--words FILE", "renews the list of all words for stories at the end of that page",
+            static (o, value) => IsText(o.Words = value)),
+        new("--pictures FOLDER", "keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each, and all of them small on a few sheets",
+            static (o, value) => IsText(o.Pictures = value)),
+        new("--record FOLDER", "writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder and pictures of how loud they were",
+            static (o, value) => IsText(o.Record = value)),
+        new("--newcomer FOLDER", "somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all that he is shown. The next time he looks whether everything he has won is still there",
+            static (o, value) => IsText(o.Newcomer = value) && IsText(o.Data = NewcomerRun.DataOf(value))),
+        new("--toddler FOLDER", "clicks, drags and keys without a plan, all over the game, for --seconds (600 if not given); its data and a list of all it did are kept in the folder. Equal seeds do the same; with even ones everything is unlocked",
+            static (o, value) => IsText(o.Toddler = value)),
+        new("--help", "this text",
+            static (o, _) => o.AsksForHelp = true),
+    ];
+
+    private ulong seed = (ulong)Environment.TickCount64;
+
+    public static string Help => $"""
+        Quellmarch [options] [{LinkStart}LINK]
+        {string.Join('\n', all.Select(static option => option.Explain(column: 25)))}
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
-
-    private const string LinkStart = "quellmarch://";
 
     public string? Scene { get; private set; }
     public double? Seconds { get; private set; }
     public double Speed { get; private set; } = 1;
     public string? Screenshot { get; private set; }
-    public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
+    public ulong Seed => seed;
     public string? Data { get; private set; }
 
     /// <summary>The link that the system passes when the player opens one of ours; empty for other starts.</summary>
@@ -114,22 +145,12 @@ public sealed class Options
         error = "";
         for (var i = 0; i < arguments.Length; i++)
         {
-            var name = arguments[i];
-            if (name is "--headless") options.Headless = true;
-            else if (name is "--developer") options.Developer = true;
-            else if (name is "--help" or "-h") options.AsksForHelp = true;
-            else if (name is "--check") options.ChecksContent = true;
-            else if (name is "--scenes") options.ListsScenes = true;
-            else if (name is "--save-on") options.SavesOn = true;
-            else if (name is "--careless") options.IsCareless = true;
-            else if (name is "--upgraded") options.HasUpgrades = true;
-            else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
-            else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
-                or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
-                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script" or "--damage" or "--words"))
-                error = $"There is no option {name}.";
+            var name = arguments[i] == "-h" ? "--help" : arguments[i];
+            if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
+            else if (Array.Find(all, option => option.Name == name) is not { } option) error = $"There is no option {name}.";
+            else if (!option.HasValue) option.Take(options, "");
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
-            else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
+            else if (!option.Take(options, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
         }
 
@@ -138,87 +159,31 @@ public sealed class Options
         return error == "" ? options : null;
     }
 
-    private bool Set(string name, string value)
-    {
-        switch (name)
-        {
-            case "--scene":
-                Scene = value;
-                return true;
-            case "--soak":
-                SoakMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var minutes) ? minutes : 0;
-                return SoakMinutes > 0;
-            case "--crashes":
-                Crashes = int.TryParse(value, CultureInfo.InvariantCulture, out var crashes) ? crashes : 0;
-                return Crashes > 0;
-            case "--stage":
-                Stages = value.Split(',');
-                return Stages.All(StagePlayers.Stages.Contains);
-            case "--difficulty":
-                Difficulty = Named<GameDifficulty>(value);
-                return Difficulty != null;
-            case "--idle":
-                IdleMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var idle) ? idle : 0;
-                return IdleMinutes > 0;
-            case "--order":
-                Order = Named<WaywardOrder>(value);
-                return Order != null;
-            case "--victories":
-                Victories = int.TryParse(value, CultureInfo.InvariantCulture, out var victories) ? victories : null;
-                return Victories >= 0;
-            case "--balance":
-                Balance = value;
-                return value != "";
-            case "--damage":
-                Damage = value;
-                return value != "";
-            case "--words":
-                Words = value;
-                return value != "";
-            case "--against-script":
-                AgainstScript = value;
-                return value != "";
-            case "--processes":
-                Processes = int.TryParse(value, CultureInfo.InvariantCulture, out var processes) ? processes : 0;
-                return Processes > 0;
-            case "--pictures":
-                Pictures = value;
-                return value != "";
-            case "--roll-call":
-                RollCall = value;
-                return value != "";
-            case "--record":
-                Record = value;
-                return value != "";
-            case "--newcomer":
-                Newcomer = value;
-                Data = NewcomerRun.DataOf(value);
-                return value != "";
-            case "--toddler":
-                Toddler = value;
-                return value != "";
-            case "--screenshot":
-                Screenshot = value;
-                return value != "";
-            case "--first-picture":
-                FirstPicture = value;
-                return value != "";
-            case "--data":
-                Data = value;
-                return value != "";
-            case "--seed":
-                if (!ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed)) return false;
-                Seed = seed;
-                return true;
-            default:
-                if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number) || !(number > 0) || !double.IsFinite(number)) return false;
-                if (name == "--seconds") Seconds = number;
-                else Speed = number;
-                return true;
-        }
-    }
+    private static bool IsText(string value) => value != "";
+
+    /// <summary>-1 if it is no whole number.</summary>
+    private static int Count(string value) => int.TryParse(value, CultureInfo.InvariantCulture, out var count) ? count : -1;
+
+    private static double Number(string value) =>
+        double.TryParse(value, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : 0;
 
     /// <summary>Null if no value has that name. TryParse also takes any number.</summary>
     private static T? Named<T>(string name) where T : struct, Enum =>
         Enum.TryParse<T>(name, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : null;
+
+    /// <param name="Usage">The name and, if it has one, what its value is.</param>
+    /// <param name="Take">Keeps the value. Returns whether it is possible.</param>
+    private sealed record Option(string Usage, string Help, Func<Options, string, bool> Take)
+    {
+        public string Name => Usage.Split(' ')[0];
+
+        public bool HasValue => Usage != Name;
+
+        /// <summary>The help's line or lines for it.</summary>
+        public string Explain(int column)
+        {
+            var lines = Regex.Matches(Help, $"(.{{1,{HelpWidth}}})( |$)").Select(static line => line.Groups[1].Value);
+            return $"  {Usage}".PadRight(column) + string.Join("\n".PadRight(column + 1), lines);
+        }
+    }
 }

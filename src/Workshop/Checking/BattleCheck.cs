@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds input handlers in a battle that would get in each other's way, and missing named objects.</summary>
-internal static class BattleCheck
+internal sealed class BattleCheck : IFileCheck
 {
     private const string File = "templates/battle.json";
 
@@ -30,10 +30,10 @@ internal static class BattleCheck
         "PrioritizeTargetTouchScript", "CameraScrollBehaviour", "ScreenTouchBehaviour", "GameBackgroundTouchBehaviour",
     ];
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        if (!System.IO.File.Exists(Path.Combine(content, File))) return [];
-        var drafts = new SceneDrafts(content);
+        if (!System.IO.File.Exists(Path.Combine(content.Folder, File))) return [];
+        var drafts = new SceneDrafts(content.Folder);
         return [.. drafts.ReadTemplate("battle").SelectMany(CheckTemplate), .. CheckScenes(drafts)];
     }
 

@@ -25,5 +25,10 @@ internal sealed class CheckedContent(string folder)
 
     public IReadOnlySet<string> ClipNames => field ??= Clips.Select(static clip => clip.Name).ToHashSet();
 
+    public IReadOnlySet<string> SpriteNames => field ??= Pictures.Select(static picture => picture.Name).ToHashSet();
+
+    /// <summary>The names of all sounds and songs.</summary>
+    public IReadOnlySet<string> Sounds => field ??= SoundNames.All(folder).ToHashSet();
+
     public static bool HasUnit(string name) => Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name)) != null;
 }

@@ -5,7 +5,6 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
-using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
@@ -22,8 +21,7 @@ public static class GameContentCheck
         SpriteNames.Register();
         StoryFile.Register();
         var (settings, texts, progress, notices) = (content.Settings, content.Texts, content.Progress, content.Notices);
-        var sprites = content.Pictures.Select(static picture => picture.Name).ToHashSet();
-        ContentNames.Check("sprite", sprites.Contains);
+        ContentNames.Check("sprite", content.SpriteNames.Contains);
         ContentNames.Check("clip", content.ClipNames.Contains);
         ContentNames.Check("picture", static name =>
             name.Length == 0 || Directory.EnumerateFiles(Assets.PackFolder, name + PixelFile.Extension, SearchOption.AllDirectories).Any());
@@ -36,33 +34,31 @@ public static class GameContentCheck
         var fonts = ResourcesManagerProvider.LoadFonts();
         ContentNames.Check("font", name => name.Length == 0 || fonts.GetResource<LocalizedTextData>(name) != null);
         ContentNames.Check("stage", progress.HasStage);
-        var hasSound = SoundNames.Register(folder);
+        SoundNames.Register(folder);
         ContentNames.Check("text", texts.Has);
         ContentNames.Check("message", texts.HasMessage);
         ContentNames.Check("question", texts.HasQuestion);
         ContentNames.Check("notification", notices.Has);
         var rules = new ContentRules();
-        IComponentCheck.AddAll(rules, content);
-
-        // Their messages appear in this order.
-        return RunAll(
-            () => ContentCheck.Run(folder, rules), texts.Run, () => SquadCheck.Run(folder, settings, content.ClipNames.Contains),
-            () => BattleCheck.Run(folder), () => HudCheck.Run(folder), () => HotkeyCheck.Run(folder), () => MenuCheck.Run(folder, sprites.Contains),
-            () => notices.Run(sprites.Contains, texts.Has), new StructureCheck(folder, texts.Has).Run, () => PowerCheck.Run(folder),
-            () => HeroCheck.Run(folder, hasSound), new PackCheck(folder).Run, progress.Run, new SettingsValueCheck(folder).Run,
-            new PriceCheck(folder, settings).Run, new StoreCheck(folder, texts.Has).Run, () => UpgradeTextCheck.Run(folder), new ModeCheck(folder).Run,
-            () => SoundUseCheck.Run(folder));
+        foreach (var add in AllOf<Action<ContentRules, CheckedContent>>(typeof(IComponentCheck))) add(rules, content);
+        return RunAll(ContentCheck.Run(folder, rules), content);
     }
 
     /// <summary>A misspelled template is reported by the first check, but is missing in a later one, which then ends early.</summary>
-    private static List<ContentProblem> RunAll(params Func<IEnumerable<ContentProblem>>[] checks)
+    private static List<ContentProblem> RunAll(List<ContentProblem> found, CheckedContent content)
     {
-        var found = new List<ContentProblem>();
-        foreach (var check in checks)
+        foreach (var check in AllOf<Func<CheckedContent, IEnumerable<ContentProblem>>>(typeof(IFileCheck)))
         {
-            try { found.AddRange(check()); }
+            try { found.AddRange(check(content)); }
             catch (NullReferenceException) when (found.Count > 0) { }
         }
         return found;
     }
+
+    /// <summary>The method of an interface in all classes that implement it.</summary>
+    private static IEnumerable<T> AllOf<T>(Type check) where T : Delegate =>
+        from type in typeof(GameContentCheck).Assembly.GetTypes()
+        where type.IsClass && type.IsAssignableTo(check)
+        orderby type.Name
+        select type.GetInterfaceMap(check).TargetMethods.Single().CreateDelegate<T>();
 }

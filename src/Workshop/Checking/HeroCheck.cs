@@ -8,12 +8,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds heroes with a power that is never shown, has no numbers or can never grow, and heroes without a voice.</summary>
-internal static class HeroCheck
+internal sealed class HeroCheck : IFileCheck
 {
     private const int PowersCount = 2;
     private const string Unmade = "power2Special2."; // a place kept in the tables for a power that no hero has
 
-    public static IEnumerable<ContentProblem> Run(string content, Func<string, bool> hasSound)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
         var looks = Assets.Load<HeroesInMapConfigurationDataAsset>("", "HeroesInMapConfigurationData");
         var settings = ConfigurationFactory.createConfiguration();
@@ -21,9 +21,9 @@ internal static class HeroCheck
         var progression = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
         return
         [
-            .. TemplateFolder.Load(content, "heroes").Where(IsHero).SelectMany(hero => Run(hero, settings)),
+            .. TemplateFolder.Load(content.Folder, "heroes").Where(IsHero).SelectMany(hero => Run(hero, settings)),
             .. progression.GetKeys()!.SelectMany(hero => FindUnreachable(hero, settings, progression)),
-            .. looks == null ? [] : progression.GetKeys()!.SelectMany(hero => FindUnseen(hero, looks, hasSound))
+            .. looks == null ? [] : progression.GetKeys()!.SelectMany(hero => FindUnseen(hero, looks, content.Sounds.Contains))
         ];
     }
 

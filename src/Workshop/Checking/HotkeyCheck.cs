@@ -4,15 +4,15 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds actions that can't have a key, keys that are assigned twice, and actions without a readable name.</summary>
-public static class HotkeyCheck
+internal sealed class HotkeyCheck : IFileCheck
 {
     /// <summary>Actions that the game looks up in the map although they have no button.</summary>
     private static readonly string[] withoutButton =
         ["HeroDeploy", "SelectAllSquads", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        var file = Path.Combine(content, "data/hotkeys.json");
+        var file = Path.Combine(content.Folder, "data/hotkeys.json");
         return File.Exists(file) ? Run(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!, File.ReadAllLines(file)) : [];
     }
 

@@ -7,16 +7,16 @@ using Quellmarch.Hud;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds HUD panels that would stop working while they are hidden, and buttons that don't say what they do.</summary>
-internal static class HudCheck
+internal sealed class HudCheck : IFileCheck
 {
     private const string Folder = "hud";
 
     /// <summary>Their buttons are over the battle and have no room for words.</summary>
     private static readonly string[] withSigns = ["GameCanvas", "SecondaryNotification"];
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        var templates = TemplateFolder.Load(content, Folder);
+        var templates = TemplateFolder.Load(content.Folder, Folder);
         return templates.SelectMany(Run).Concat(templates.Where(static template => withSigns.Contains(template.Name)).SelectMany(FindSilentButtons));
     }
 

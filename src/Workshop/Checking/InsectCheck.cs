@@ -1,6 +1,5 @@
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
-using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 

@@ -5,12 +5,12 @@ using Quellmarch.Hud;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds ring menu buttons that overlap or have no place, and actions whose pictures don't exist.</summary>
-internal static class MenuCheck
+internal sealed class MenuCheck : IFileCheck
 {
     private const string Folder = "hud";
 
-    public static IEnumerable<ContentProblem> Run(string content, Func<string, bool> hasSprite) =>
-        TemplateFolder.Load(content, Folder).SelectMany(template => Run(template, hasSprite));
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) =>
+        TemplateFolder.Load(content.Folder, Folder).SelectMany(template => Run(template, content.SpriteNames.Contains));
 
     public static IEnumerable<ContentProblem> Run(Template template, Func<string, bool> hasSprite)
     {

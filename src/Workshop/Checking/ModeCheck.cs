@@ -7,11 +7,13 @@ namespace Quellmarch.Workshop.Checking;
 /// An alternative way to play a stage appears in three places, which must name each other: the list of stages, its rules in
 /// <c>data/modes</c>, and the director of its scene.
 /// </summary>
-internal sealed class ModeCheck(string content)
+internal sealed class ModeCheck(string content) : IFileCheck
 {
     private const string StagesFile = "settings/StagesSettings.json", ListFile = "data/AlternativeModes.json", RulesFolder = "modes";
 
     private readonly List<ContentProblem> problems = [];
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new ModeCheck(content.Folder).Run();
 
     public List<ContentProblem> Run()
     {

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds notices without texts or pictures, and enemies that no notice would explain.</summary>
-internal sealed class NoticeCheck : IComponentCheck
+internal sealed class NoticeCheck : IComponentCheck, IFileCheck
 {
     private const string File = "settings/SecondaryNotificationSettings.json";
 
@@ -31,6 +31,8 @@ internal sealed class NoticeCheck : IComponentCheck
     {
         if (content.Settings.Find(unit.configurationKey)?.GetString("notificationId", null) is { } id && !content.Notices.Has(id)) review.Report($"{File} has no notice \"{id}\"");
     });
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => content.Notices.Run(content.SpriteNames.Contains, content.Texts.Has);
 
     public List<ContentProblem> Run(Func<string, bool> hasSprite, Func<string, bool> hasText)
     {

@@ -4,7 +4,6 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
-using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 

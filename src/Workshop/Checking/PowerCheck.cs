@@ -11,7 +11,7 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds powers that would do nothing: those without logic, with an object that can't fall,
 /// or with a clip that never says when to strike.
 /// </summary>
-internal sealed class PowerCheck
+internal sealed class PowerCheck : IFileCheck
 {
     private const int LeastPodEffects = 5;
 
@@ -20,13 +20,13 @@ internal sealed class PowerCheck
     private readonly Dictionary<string, int> events = PictureSources.All.SelectMany(static source => source.Clips())
         .GroupBy(static clip => clip.Name).ToDictionary(static clips => clips.Key, static clips => clips.First().Events.Count);
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
         var check = new PowerCheck();
         return
         [
             .. check.Run(Assets.Load<InappConfigurationDataAsset>("", "InappsConfigurationData")!),
-            .. folders.SelectMany(folder => TemplateFolder.Load(content, folder).SelectMany(template => check.Run(template, folder)))
+            .. folders.SelectMany(folder => TemplateFolder.Load(content.Folder, folder).SelectMany(template => check.Run(template, folder)))
         ];
     }
 

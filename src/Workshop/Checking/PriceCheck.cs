@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Checking;
 /// Finds upgrades that can't be bought, placed or returned as they should be, or that change something that doesn't exist, and offers for
 /// things that don't exist.
 /// </summary>
-internal sealed class PriceCheck(string content, SettingsCheck settings)
+internal sealed class PriceCheck(string content, SettingsCheck settings) : IFileCheck
 {
     private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
@@ -17,6 +17,8 @@ internal sealed class PriceCheck(string content, SettingsCheck settings)
 
     private readonly List<ContentProblem> problems = [];
     private readonly Dictionary<(double Column, double Row), string> cells = [];
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new PriceCheck(content.Folder, content.Settings).Run();
 
     public List<ContentProblem> Run()
     {

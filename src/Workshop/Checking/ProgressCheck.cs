@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds stages in the wrong order, and things that heroes and powers would learn for nothing.</summary>
-internal sealed class ProgressCheck
+internal sealed class ProgressCheck : IFileCheck
 {
     private const string StagesFile = "settings/StagesSettings.json", LevelsFile = "settings/ProgressionSettings.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "settings/PowersProgressionSettings.json";
@@ -29,6 +29,8 @@ internal sealed class ProgressCheck
     /// <summary>The next stage in the campaign, if there is one.</summary>
     public string? NextStage(string id) => stages?.Members.Where(static stage => stage.Value["specialMission"]?.Flag != true)
         .Select(static stage => stage.Key).SkipWhile(stage => stage != id).ElementAtOrDefault(1);
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => content.Progress.Run();
 
     public List<ContentProblem> Run()
     {

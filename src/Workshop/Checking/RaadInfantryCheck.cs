@@ -3,7 +3,6 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Units;
-using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Workshop.Checking;
 /// named in a remark of its file, "unread: fortifyCost, ranks"; or with its block, if others with that name are read: "unread:
 /// fellwright_laboratory.energy".
 /// </summary>
-internal sealed partial class SettingsValueCheck(string content)
+internal sealed partial class SettingsValueCheck(string content) : IFileCheck
 {
     private const string Folder = "settings", Extends = "extends", PercentageSuffix = "_Percentage";
 
@@ -27,6 +27,8 @@ internal sealed partial class SettingsValueCheck(string content)
     private readonly List<ContentProblem> problems = [];
     private bool isTable;
     private HashSet<string> unread = [];
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new SettingsValueCheck(content.Folder).Run();
 
     public List<ContentProblem> Run()
     {

@@ -9,8 +9,7 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Lets the content check find sounds that nothing makes or declares.</summary>
 internal static class SoundNames
 {
-    /// <summary>Returns a function that tells whether a sound exists, for names that the game puts together.</summary>
-    public static Func<string, bool> Register(string content)
+    public static void Register(string content)
     {
         var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
         var recordings = SoundPackMaker.Recordings.ToHashSet();
@@ -25,7 +24,6 @@ internal static class SoundNames
         var songs = new Lazy<HashSet<string>>(() => Songs(templates.Value).ToHashSet());
         ContentNames.Check("song", name => name.Length == 0 || songs.Value.Contains(name));
         ContentNames.Check("bus", name => buses.Value.Contains(name));
-        return name => groups.Value.Contains(name);
     }
 
     /// <summary>The names of all sounds and songs.</summary>

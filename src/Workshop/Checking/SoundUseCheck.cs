@@ -7,19 +7,19 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds sounds that neither content nor code ever plays.</summary>
-internal static partial class SoundUseCheck
+internal sealed partial class SoundUseCheck : IFileCheck
 {
     private const string Folder = "templates/sounds";
     private const string VoiceBus = "radio"; // names of calls are put together
 
     private static readonly Lazy<HashSet<string>> wordsOfCode = new(static () => [.. Literals()]);
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        var words = Directory.EnumerateFiles(content, "*.json", SearchOption.AllDirectories)
+        var words = Directory.EnumerateFiles(content.Folder, "*.json", SearchOption.AllDirectories)
             .Where(static file => !file.Replace('\\', '/').Contains(Folder, StringComparison.Ordinal))
             .SelectMany(static file => Words().Matches(File.ReadAllText(file)).Select(static word => word.Value)).ToHashSet();
-        foreach (var template in TemplateFolder.Load(content, "sounds"))
+        foreach (var template in TemplateFolder.Load(content.Folder, "sounds"))
         {
             var parts = new List<SoundGroups>();
             template.Root.GetAll(parts);

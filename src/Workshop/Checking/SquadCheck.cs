@@ -8,27 +8,27 @@ using Path = System.IO.Path;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds squads that the player can buy although they don't exist, that no stage could forbid, or that don't cost the price shown.</summary>
-internal static class SquadCheck
+internal sealed class SquadCheck : IFileCheck
 {
     private const string Folder = "squads", GeneralTable = "settings/general.json", UpgradesFile = "settings/UpgradesDefinitions.json";
 
-    public static IEnumerable<ContentProblem> Run(string content, SettingsCheck settings, Predicate<string> hasClip)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        var squads = TemplateFolder.Load(content, Folder);
+        var squads = TemplateFolder.Load(content.Folder, Folder);
         var actions = Read(GeneralTable)?["player"]?["player_actions"];
         var upgrades = Read(UpgradesFile)?["upgrade_definitions"]?.Members.Select(static upgrade => upgrade.Value["settingsOverrides"]?["player"]?["player_actions"]);
         var own = Assets.Load<PlayerConfigurationDataAsset>("", "player") ?? new PlayerConfigurationDataAsset();
         var listed = own.TemplateActions.Intersect(own.squadsTemplates.OfType<Template>()).ToList();
         return
         [
-            .. Run(squads, actions?.Members ?? []), .. SwapCheck.Run(squads, hasClip),
-            .. squads.SelectMany(squad => CheckKind(squad, key => settings.Find(key)?.GetString("squadType", ""), listed)),
+            .. Run(squads, actions?.Members ?? []), .. SwapCheck.Run(squads, content.ClipNames.Contains),
+            .. squads.SelectMany(squad => CheckKind(squad, key => content.Settings.Find(key)?.GetString("squadType", ""), listed)),
             .. actions == null ? [] : (upgrades ?? []).OfType<ContentNode>().Prepend(actions).SelectMany(prices => CheckPrices(actions, prices)),
         ];
 
         ContentNode? Read(string file)
         {
-            var path = Path.Combine(content, file);
+            var path = Path.Combine(content.Folder, file);
             return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null;
         }
     }

@@ -4,7 +4,7 @@ using Quellmarch.Menus;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds powers for sale that the store can't show, because they have no pictures, texts or place.</summary>
-internal sealed class StoreCheck(string content, Func<string, bool> hasText) : IComponentCheck
+internal sealed class StoreCheck(string content, Func<string, bool> hasText) : IComponentCheck, IFileCheck
 {
     private const string OffersFile = "settings/GameConfiguration.json", LooksFile = "data/StorePowerConfigurations.json";
 
@@ -20,6 +20,8 @@ internal sealed class StoreCheck(string content, Func<string, bool> hasText) : I
             if (store.powerUpsSlots < count) review.Report($"{count} powers are for sale, but there are only {store.powerUpsSlots} places", nameof(store.powerUpsSlots));
         });
     }
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new StoreCheck(content.Folder, content.Texts.Has).Run();
 
     public List<ContentProblem> Run()
     {

@@ -13,7 +13,7 @@ using Quellmarch.Workshop.Ground;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds towers that can't be bought, structures that lack something they need, and control points where nothing can be built.</summary>
-internal sealed class StructureCheck(string content, Func<string, bool> hasText)
+internal sealed class StructureCheck(string content, Func<string, bool> hasText) : IFileCheck
 {
     private const string Folder = "structures";
     private const float PlatformWidth = 84;
@@ -26,6 +26,8 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
     private readonly HashSet<TowerType> towers = [];
     private readonly List<Vector2> platforms = []; // the platforms that a base has next to it
     private readonly List<ContentProblem> problems = [];
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new StructureCheck(content.Folder, content.Texts.Has).Run();
 
     public List<ContentProblem> Run()
     {

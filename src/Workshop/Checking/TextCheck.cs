@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds texts that are missing in an available language, unreadable lines, and keys that only exist in a translation.</summary>
-internal sealed class TextCheck
+internal sealed class TextCheck : IFileCheck
 {
     private const string Folder = "texts/Localization", FilePrefix = "strings-", GoalPrefix = "OBJECTIVE";
     private const int LongestGoal = 58; // in characters
@@ -43,6 +43,8 @@ internal sealed class TextCheck
     public bool HasMessage(string name) => Has($"MESSAGE_TOOLTIP_TITLE_{name}") && Has($"MESSAGE_TOOLTIP_DESCRIPTION_{name}");
 
     public bool HasQuestion(string name) => Has($"CONFIRM_TOOLTIP_{name}");
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => content.Texts.Run();
 
     public List<ContentProblem> Run()
     {

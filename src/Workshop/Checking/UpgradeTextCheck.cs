@@ -6,13 +6,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds upgrade texts, in any language, that show a number that their level doesn't change.</summary>
-internal static partial class UpgradeTextCheck
+internal sealed partial class UpgradeTextCheck : IFileCheck
 {
     private const string Folder = "texts/Localization";
 
-    public static IEnumerable<ContentProblem> Run(string content)
+    public static IEnumerable<ContentProblem> Run(CheckedContent content)
     {
-        var folder = Path.Combine(content, Folder);
+        var folder = Path.Combine(content.Folder, Folder);
         if (!Directory.Exists(folder)) yield break;
         var numbers = UpgradeNumbers.Load();
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File).ToDictionary(static upgrade => upgrade.name.ToUpperInvariant());

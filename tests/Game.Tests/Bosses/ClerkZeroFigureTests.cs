@@ -118,10 +118,4 @@ public sealed class ClerkZeroFigureTests() : HeroTest("boulders")
         GameLoop.Run(2);
         return clerk;
     }
-
-    private static bool WaitFor(float seconds, Func<bool> happened)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end && !happened();) GameLoop.Run(1);
-        return happened();
-    }
 }

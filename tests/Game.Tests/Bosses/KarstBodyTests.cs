@@ -152,12 +152,6 @@ public sealed class KarstBodyTests : HeroTest
         Assert.Equal(["come", "spawned", "spark", "spark over", "hit", "dead"], heard);
     }
 
-    private static bool WaitFor(float seconds, Func<bool> condition)
-    {
-        for (var until = Time.Now + seconds; Time.Now < until && !condition();) GameLoop.Run(1);
-        return condition();
-    }
-
     private Action Say(string word) => () => heard.Add(word);
 
     private void Come()

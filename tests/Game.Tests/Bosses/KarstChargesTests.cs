@@ -118,12 +118,6 @@ public sealed class KarstChargesTests : HeroTest
 
     private static void Break(RaadBossPowerBaseScript charge) => charge.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 999_999 });
 
-    private static bool WaitFor(float seconds, Func<bool> condition)
-    {
-        for (var until = Time.Now + seconds; Time.Now < until && !condition();) GameLoop.Run(1);
-        return condition();
-    }
-
     /// <summary>Waits until all of a group have appeared.</summary>
     private void WaitForCharges(float seconds = 15)
     {

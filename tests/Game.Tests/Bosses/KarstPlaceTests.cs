@@ -117,12 +117,6 @@ public sealed class KarstPlaceTests : SceneTest
         return found;
     }
 
-    private static bool WaitFor(float seconds, Func<bool> happened)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end && !happened();) GameLoop.Run(1);
-        return happened();
-    }
-
     private static int Bursts(RaadBossWallBarrierScript barrier) =>
         Enumerable.Range(0, barrier.explosions.Transform.ChildCount).Count(i => barrier.explosions.Transform.Child(i).Object.ActiveSelf);
 }

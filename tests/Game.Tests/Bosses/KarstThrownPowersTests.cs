@@ -164,12 +164,6 @@ public sealed class KarstThrownPowersTests : SceneTest
         return found;
     }
 
-    private static bool WaitFor(float seconds, Func<bool> condition)
-    {
-        for (var until = Time.Now + seconds; Time.Now < until && !condition();) GameLoop.Run(1);
-        return condition();
-    }
-
     private RaadBossPowerGroupScript Call(string name)
     {
         var group = Array.Find(powers.groups, group => group.Object.Name == name)!;

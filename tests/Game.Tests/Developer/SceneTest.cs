@@ -35,6 +35,13 @@ public abstract class SceneTest : IDisposable
         Scenes.Load(scene);
     }
 
+    /// <summary>Plays on until this happens, at most for so many seconds of game time, and returns whether it did.</summary>
+    protected static bool WaitFor(float seconds, Func<bool> happened)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end && !happened();) GameLoop.Run(1);
+        return happened();
+    }
+
     private void Hear(LogEntry entry)
     {
         if (entry.Level >= LogLevel.Warning) complaints.Add(entry.Message);

@@ -187,12 +187,6 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
     private static List<EnemyRaadQuantumProjectileController> Orbs() =>
         All<EnemyRaadQuantumProjectileController>().FindAll(static orb => orb.Object.ActiveInScene);
 
-    private static bool WaitFor(float seconds, Func<bool> happened)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end && !happened();) GameLoop.Run(1);
-        return happened();
-    }
-
     private HealthBehaviour Man(Vector2 from)
     {
         var man = Spawn("developer/range/man", from);

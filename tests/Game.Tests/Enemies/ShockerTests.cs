@@ -199,12 +199,6 @@ public sealed class ShockerTests : HeroTest
         Assert.Empty(Living());
     }
 
-    private static bool WaitFor(float seconds, Func<bool> happened)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end && !happened();) GameLoop.Run(1);
-        return happened();
-    }
-
     private static List<PeripheralShockerMovementActionBehaviour> Living() =>
         All<PeripheralShockerMovementActionBehaviour>().FindAll(static shocker => shocker.Object.ActiveInScene);
 

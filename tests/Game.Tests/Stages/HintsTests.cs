@@ -21,7 +21,7 @@ public sealed class HintsTests : SceneTest
         GameLoop.RunSeconds(8);
         Assert.Equal((true, null), (IsTapShown, Way));
         var first = Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase)!;
-        GameLoop.RunSeconds(25); // the card comes first
+        Assert.True(WaitFor(60, static () => Way != null)); // the card comes first
         Assert.False(IsTapShown);
 
         var way = Way!;

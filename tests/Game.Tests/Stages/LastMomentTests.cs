@@ -51,7 +51,7 @@ public sealed class LastMomentTests : SceneTest
 
     private static void AwaitVictory(int seconds)
     {
-        for (var i = 0; i < seconds && GameSceneScript.GetInstance().Outcome == null; i++) GameLoop.RunSeconds(1);
+        WaitFor(seconds, static () => GameSceneScript.GetInstance().Outcome != null);
         Assert.True(GameSceneScript.GetInstance().Outcome is { Successful: true });
     }
 }

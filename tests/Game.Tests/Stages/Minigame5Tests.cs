@@ -32,7 +32,10 @@ public sealed class Minigame5Tests : SceneTest
         Play("Minigame5");
         GameLoop.RunSeconds(1);
         GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
-        GameLoop.RunSeconds(134);
+        Assert.True(WaitFor(60, static () => UniqueGameObjects.GetTimerView()!.GetTimer() != null));
+        var clock = UniqueGameObjects.GetTimerView()!.GetTimer()!;
+        clock.current = clock.total - 1;
+        GameLoop.RunSeconds(0.5);
         Assert.False(GenericLogic.IsGameFinished);
 
         GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!.Kill();

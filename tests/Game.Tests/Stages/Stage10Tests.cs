@@ -30,15 +30,18 @@ public sealed class Stage10Tests : SceneTest
     public void Whoever_does_nothing_new_on_a_step_has_visitors()
     {
         var visitors = EventOf("TimeTriggerAreaZeroDelay");
-        GameLoop.RunSeconds(95);
+        var clock = ((TriggerLogicStage10)TriggerLogic.Current!).TimeTriggerDelayZero.cooldown;
+        clock.Fill();
+        GameLoop.RunSeconds(1);
         Assert.False(visitors.WasTriggered()); // the first bridge is closed
         SceneObject.Find("PeripheralBridgeZero")!.Get<SwitchableScript>()!.TurnOn();
-        GameLoop.RunSeconds(80);
+        Assert.True(WaitFor(20, () => !clock.IsFull()));
+        clock.current = clock.total - 1;
         EventOf("ZeroOculusAreaTrigger").RaiseTriggerEvent();
-        GameLoop.RunSeconds(80);
+        GameLoop.RunSeconds(2);
         Assert.False(visitors.WasTriggered());
-        GameLoop.RunSeconds(12);
-        Assert.True(visitors.WasTriggered());
+        clock.current = clock.total - 1;
+        Assert.True(WaitFor(5, visitors.WasTriggered));
     }
 
     [Fact]

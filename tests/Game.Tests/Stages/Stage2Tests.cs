@@ -44,7 +44,7 @@ public sealed class Stage2Tests : SceneTest
         GameLoop.RunSeconds(1);
         GameSceneScript.RestartScene();
         GameLoop.RunSeconds(1);
-        for (var end = Time.Now + 20; LoadingSceneScript.IsChanging && Time.Now < end;) GameLoop.RunSeconds(0.1);
+        WaitFor(20, static () => !LoadingSceneScript.IsChanging);
         GameLoop.RunSeconds(3);
         Assert.False(UniqueGameObjects.GetInputBlocker()!.IsBlocked());
         Assert.True(UniqueGameObjects.GetMainHeroPortrait()!.IsDeployEnabled());

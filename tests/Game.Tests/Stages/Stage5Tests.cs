@@ -47,7 +47,7 @@ public sealed class Stage5Tests : SceneTest
             var target = floater.Get<TargetableBehaviour>()!;
             var shooters = player.SpawnSquad(SquadType.ARMY_RANGER, target.GetPosition())!;
             player.ToggleManualTarget(target);
-            for (var end = Time.Now + 20; target.IsAlive() && Time.Now < end;) GameLoop.RunSeconds(0.5);
+            WaitFor(20, () => !target.IsAlive());
             player.RecallSquad(shooters);
         }
         Assert.True(medal.IsCompleted());
@@ -65,7 +65,7 @@ public sealed class Stage5Tests : SceneTest
         Assert.Equal(Players.PLAYER_0, button.GetCapturePlayer());
         foreach (var unit in soldiers)
             if (unit.health != null) unit.health.ForceKill();
-        for (var end = Time.Now + 40; GameSceneScript.GetInstance().Outcome == null && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        WaitFor(40, static () => GameSceneScript.GetInstance().Outcome != null);
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful);
     }
 

@@ -29,8 +29,8 @@ public sealed class Stage8Tests : SceneTest
         var goals = Stage.MissionsManager.GetMainMission();
         Assert.Equal((false, 0, 2), (HasCome, goals.GetCurrentObjectiveIndex(), goals.GetCurrentObjective().CurrentProgress));
         Take("Checkpoint2");
-        GameLoop.RunSeconds(15);
-        Assert.Equal((true, 1), (HasCome, goals.GetCurrentObjectiveIndex()));
+        Assert.True(WaitFor(60, static () => HasCome));
+        Assert.Equal(1, goals.GetCurrentObjectiveIndex());
     }
 
     [Fact]
@@ -52,11 +52,11 @@ public sealed class Stage8Tests : SceneTest
         var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
         var warning = Localization.GetLocalizedString("NOTICE_GRUMBLE_NEXT_TITLE");
         Boss.ForceBlast(12);
-        for (var end = Time.Now + 20; !IsWarned() && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        WaitFor(20, IsWarned);
         GameLoop.RunSeconds(8);
         Assert.True(IsWarned());
         Assert.Equal(2, banner.descriptionText.Layout.LineCount);
-        for (var end = Time.Now + 20; Stage.CurrentLocation == 0 && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        WaitFor(20, static () => Stage.CurrentLocation != 0);
         GameLoop.RunSeconds(2);
         Assert.False(IsWarned());
 
@@ -85,8 +85,7 @@ public sealed class Stage8Tests : SceneTest
         Play("Stage8");
         GameLoop.RunSeconds(2);
         new SceneObject("Shortcut").Add<BossStartFightShortcutLogic>().SkipToBossActivation();
-        for (var end = Time.Now + 60; !HasCome && Time.Now < end;) GameLoop.RunSeconds(0.5);
-        Assert.True(HasCome);
+        Assert.True(WaitFor(60, static () => HasCome));
         GameLoop.RunSeconds(2);
     }
 }

@@ -14,7 +14,7 @@ public sealed class Stage9Tests : SceneTest
         var console = SceneObject.Find("EyeSwitch")!.Get<CapturableScript>()!;
         console.Enabled = true;
         console.Capture(Players.PLAYER_0);
-        for (var end = Time.Now + 120; console.GetCapturePlayer() != Players.PLAYER_1 && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        WaitFor(120, () => console.GetCapturePlayer() == Players.PLAYER_1);
         GameLoop.RunSeconds(2);
         Assert.Equal("The machines are taking it back!", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
     }
@@ -35,7 +35,7 @@ public sealed class Stage9Tests : SceneTest
 
         var crawler = PoolManager.Spawn(Assets.LoadTemplate("peripheral/crawler")!)!;
         crawler.Transform.Place(sites[0].Transform.Position - new Vector3(50, 0, 0));
-        for (var end = Time.Now + 40; !sites[0].IsBlocked && Time.Now < end;) GameLoop.RunSeconds(0.5);
+        WaitFor(40, () => sites[0].IsBlocked);
         GameLoop.RunSeconds(6); // until the tower is gone
         Assert.Equal(sites.Select((_, number) => number == 0), sites.Select(static site => site.IsBlocked));
         Assert.Equal(sites.Select((_, number) => number == 0), sites.Select(static site => site.IsEmpty));

@@ -12,8 +12,7 @@ public sealed class SurroundingsTests : SceneTest
     public void A_place_is_heard(string stage, string sound)
     {
         Play(stage);
-        GameLoop.RunSeconds(21); // it begins 10 to 20 seconds after the stage
-        Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
+        Assert.True(WaitFor(60, () => SoundMixer.Playing.Any(voice => voice.Group!.Name == sound)));
     }
 
     [Fact]

@@ -4,9 +4,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds mistakes in the packs and formations of stages, and units that don't exist.</summary>
-internal sealed class PackCheck(string content)
+internal sealed class PackCheck(string content) : IFileCheck
 {
     private readonly List<ContentProblem> problems = [];
+
+    public static IEnumerable<ContentProblem> Run(CheckedContent content) => new PackCheck(content.Folder).Run();
 
     public List<ContentProblem> Run()
     {

@@ -4,10 +4,10 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>The player's soldiers.</summary>
+/// <summary>The player's soldiers. All are blue; in a crowd, he tells the kinds of squads apart by the color of their trim.</summary>
 internal static class ArmyUnits
 {
-    private static readonly Figure ranger = new("army_marine", Soldier.Draw, Blue, Navy, Amber)
+    private static readonly Figure ranger = new("army_marine", Soldier.Draw, Blue, Aqua, Amber)
     {
         Weapon = Weapons.Rifle, Gear = Gear.Pack, Muzzle = At(20, 12),
         Motions =
@@ -18,7 +18,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure sniper = new("army_sniper", Soldier.Draw, Navy, Blue, Amber)
+    private static readonly Figure sniper = new("army_sniper", Soldier.Draw, Navy, Olive, Amber)
     {
         Weapon = Weapons.Long, Gear = Gear.Hood | Gear.Cape, Muzzle = At(30.2f, 12.85f), Bulk = .86f,
         Motions =
@@ -31,7 +31,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure gunner = new("army_gunner", Soldier.Draw, Blue, Steel, Amber)
+    private static readonly Figure gunner = new("army_gunner", Soldier.Draw, Blue, Gold, Amber)
     {
         Weapon = Weapons.Minigun, Gear = Gear.Drum, Muzzle = At(27, 17), Size = 1.1f, Bulk = 1.25f, Head = .95f,
         Motions =

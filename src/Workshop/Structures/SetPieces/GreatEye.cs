@@ -15,7 +15,8 @@ internal static class GreatEye
     private const float High = -136; // the center of the ball
     private const uint Ours = 0x5fc0ff;
 
-    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), lidTone = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), ball = new(0xe9edf4, 0xffffff, 0xa8b6cc),
+        lidTone = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
 
     public static IReadOnlyList<Structure> All { get; } =
     [

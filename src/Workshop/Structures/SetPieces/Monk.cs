@@ -13,8 +13,8 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class Monk
 {
     private const string Name = "stage_13_vestral_";
-    private static readonly Tone robe = new(0xe08a3a, 0xffc47a, 0x9c5424), mossTone = new(0x7fa04a, 0xb8d478, 0x54702c), metal = new(0xd9dcc8, 0xfaf9ea, 0x9a9f8c),
-        stone = new(0xa9ac92, 0xd8d8be, 0x747a66);
+    private static readonly Tone robe = new(0xe08a3a, 0xffc47a, 0x9c5424), mossTone = new(0x7fa04a, 0xb8d478, 0x54702c),
+        metal = new(0xd9dcc8, 0xfaf9ea, 0x9a9f8c), stone = new(0xa9ac92, 0xd8d8be, 0x747a66);
 
     public static IReadOnlyList<Structure> All { get; } =
     [

@@ -14,7 +14,8 @@ internal static class StoneHand
 {
     private const float Resting = .32f; // how far its fingers are bent while it sleeps
 
-    private static readonly Tone stone = new(0x766890, 0xb8a8d4, 0x483c60), frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6), farTone = new(0x65587c, 0x9c8cb4, 0x3e3454);
+    private static readonly Tone stone = new(0x766890, 0xb8a8d4, 0x483c60), frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6),
+        farTone = new(0x65587c, 0x9c8cb4, 0x3e3454);
 
     // From the little finger to the index finger: where they begin, how long and wide they are, and how far they lean.
     private static readonly (float X, float Y, float Long, float Wide, float Lean)[] fingers =
