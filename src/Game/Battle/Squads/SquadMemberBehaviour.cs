@@ -26,7 +26,6 @@ public sealed class SquadMemberBehaviour : Component, SquadMember, Poolable
     public Event<SquadBehaviour?, SquadBehaviour?> EventChangeSquad { get; } = new();
 
     public SquadBehaviour? Squad => squad;
-    internal SquadSlot? Slot => squad == null || squadSlotIndex >= squad.Count ? null : squad.squadSlots[squadSlotIndex];
 
     /// <summary>True for one of the members, which does everything that a squad does only once.</summary>
     public bool IsLeader { get; set; }
@@ -56,6 +55,8 @@ public sealed class SquadMemberBehaviour : Component, SquadMember, Poolable
         (squad, squadSlotIndex) = (null, 0);
         IsLeader = false;
     }
+
+    protected override void OnCreate() => Get<TargetableBehaviour>()?.SquadMember = this;
 
     protected override void OnEnable()
     {

@@ -8,8 +8,7 @@ namespace Quellmarch.Squads;
 /// </summary>
 public sealed class SquadOrder
 {
-    private PoolableStructReference<TargetableBehaviour> target, attacker, awaited;
-    private bool isDefense;
+    private PoolableStructReference<TargetableBehaviour> target, enemy, awaited;
 
     /// <summary>The player stopped the squad. It doesn't leave its place to help others.</summary>
     public bool IsToStay { get; init; }
@@ -22,12 +21,19 @@ public sealed class SquadOrder
     public TargetableBehaviour? Target
     {
         get => target.Reference;
-        set => (target.Reference, isDefense) = (value, false);
+        set => target.Reference = enemy.Reference = value;
     }
 
-    /// <summary>Whom all members attack now: the target, unless they defend themselves first.</summary>
+    /// <summary>
+    /// Whom all members attack now. This is the target, unless it has to wait because they defend themselves; then it is null if each of them finds
+    /// somebody by himself.
+    /// </summary>
     [Living]
-    public TargetableBehaviour? Enemy => IsDefense ? attacker.Reference : target.Reference;
+    public TargetableBehaviour? Enemy
+    {
+        get => Target == null ? null : enemy.Reference;
+        internal set => enemy.Reference = value;
+    }
 
     /// <summary>The control point below the target, which the squad captures afterward.</summary>
     internal Component? Next { get; set; }
@@ -39,13 +45,9 @@ public sealed class SquadOrder
     /// <summary>The player knows that the squad can't hit its enemy. Once is enough.</summary>
     internal bool HasRefused { get; set; }
 
-    /// <summary>The target has to wait until nobody attacks the squad any longer.</summary>
-    internal bool IsDefense => isDefense && target.Reference != null;
+    internal bool IsDefense => Enemy != Target;
 
     internal double LastMoved { get; set; } = Time.Now; // or was told to; only during a delay
-
-    /// <param name="attacker">Null if everybody finds somebody by himself.</param>
-    internal void Defend(TargetableBehaviour? attacker) => (this.attacker.Reference, isDefense) = (attacker, true);
 }
 
 /// <summary>Why a squad can't go where it was sent.</summary>

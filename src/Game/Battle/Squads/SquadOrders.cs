@@ -25,9 +25,14 @@ public static class SquadOrders
         }
 
         /// <summary>The player's order to stay here.</summary>
-        public void HoldPosition()
+        public void HoldPosition() => squad.StopFor(new SquadOrder { IsToStay = true });
+
+        /// <summary>Whatever the squad was doing, that is over now, for example because a film begins.</summary>
+        public void EndOrder() => squad.StopFor(new SquadOrder());
+
+        private void StopFor(SquadOrder order)
         {
-            squad.Order = new SquadOrder { IsToStay = true };
+            squad.Order = order;
             squad.StopSquad();
         }
 
@@ -39,38 +44,10 @@ public static class SquadOrders
             if (squad.isSelected) squad.SelectSquad(); // the flag moves too
         }
 
-        /// <summary>The squad attacks this enemy first of all, and members who are on their way stop as soon as they can hit him.</summary>
-        internal void Attack(TargetableBehaviour? enemy)
-        {
-            squad.Order.Target = enemy;
-            squad.StopInReach();
-        }
-
-        /// <summary>The members go toward this enemy until they can hit him.</summary>
+        /// <summary>The members go toward the enemy whom they attack, until they can hit him.</summary>
         internal void GoAfter(TargetableBehaviour enemy)
         {
             if (squad.Order.Delay == null) squad.MoveMembers(enemy.GetPosition()); // otherwise it would walk into what it waits for
-            squad.StopInReach();
-        }
-
-        /// <summary>Its target has to wait.</summary>
-        /// <param name="attacker">To whom swordsmen have to go; null if everybody finds somebody by himself.</param>
-        internal void Defend(TargetableBehaviour? attacker)
-        {
-            if (!squad.Order.IsDefense) squad.LeaveTarget();
-            squad.Order.Defend(attacker);
-            if (attacker != null) squad.GoAfter(attacker); // the target is still in reach of their blades
-        }
-
-        private void LeaveTarget()
-        {
-            foreach (var slot in squad.squadSlots)
-                if (AttackersInReach.FindAttack(slot)?.GetAttackTarget() is { } aim && aim.GetTarget() == squad.Order.Target) aim.LoseTarget();
-        }
-
-        private void StopInReach()
-        {
-            foreach (var slot in squad.squadSlots) slot.stopsInReach = true;
         }
 
         /// <summary>The squad makes room for something. It still attacks whoever it was sent against, or waits for them.</summary>

@@ -17,8 +17,9 @@ public sealed class SquadSlot
     /// <summary>Whether the unit is still arriving, so that it can't receive orders yet.</summary>
     public bool isArriving;
 
-    /// <summary>Whether the unit's way ends as soon as it can attack the squad's enemy. Not if it closes up to the others.</summary>
-    internal bool stopsInReach;
+    /// <summary>The weapon of a member who is on the battlefield.</summary>
+    [Living]
+    public RangeAttack? FindAttack() => unit == null || !unit.ActiveInScene ? null : unit.GetInChildren<RangeAttack>();
 
     public void SetUnit(SceneObject? unit)
     {
@@ -27,6 +28,6 @@ public sealed class SquadSlot
         memberBehaviour = unit == null ? null : unit.Get<SquadMemberBehaviour>();
         chasePriorityTarget = unit == null ? null : unit.Get<ChasePriorityTargetActionScript>();
         order = unit == null ? null : unit.GetInChildren<ChangeRallyPointBehaviourBase>(includeInactive: true);
-        isArriving = stopsInReach = false;
+        isArriving = false;
     }
 }

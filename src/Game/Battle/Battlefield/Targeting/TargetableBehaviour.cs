@@ -54,7 +54,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     private readonly BoolCounter isFreezed = new(false);
     private QuadTreeBehaviour? quadTreeScript;
     private PlayerControllerBase? playerController;
-    private SquadOrder? ownOrder; // without a squad
+    private PoolableStructReference<TargetableBehaviour> ownTarget; // without a squad
     private int selectableCounter;
 
     public int Player
@@ -103,14 +103,15 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         }
     }
 
-    /// <summary>What it was told to do. The members of a squad have the same order.</summary>
-    public SquadOrder Order => Get<SquadMemberBehaviour>() is { squad: { Exists: true } squad } ? squad.Order : ownOrder ??= new SquadOrder();
-
     /// <summary>The target that it was ordered to attack, which doesn't have to be marked. Setting it sends the whole squad.</summary>
     public TargetableBehaviour? ManualTargetMove
     {
-        get => Order.Enemy is { IsActiveAndEnabled: true } enemy ? enemy : null;
-        set => Order.Target = value;
+        get => (Order is { } order ? order.Enemy : ownTarget.Reference) is { IsActiveAndEnabled: true } enemy ? enemy : null;
+        set
+        {
+            if (Order is { } order) order.Target = value;
+            else ownTarget.Reference = value;
+        }
     }
 
     /// <summary>Its own wall or shield, which doesn't protect it from being targeted.</summary>
@@ -118,6 +119,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     /// <summary>Its own touch area, for the pointer, which asks for it in every frame. Null if only its children have one.</summary>
     public TouchEvaluator? TouchArea { get; private set; }
+
+    /// <summary>Set by that component of the unit. Each search for a target asks it for the squad's order.</summary>
+    public SquadMemberBehaviour? SquadMember { get; set; }
 
     /// <summary>Set by the unit's movement, for attackers that aim at it.</summary>
     public NavMovementBehaviour? NavMovementBehaviour { get; set; }
@@ -130,6 +134,8 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     /// <summary>Set by the unit's own script, for code that needs the unit as a whole.</summary>
     public UnitScript? CachedUnitScript { get; set; }
+
+    private SquadOrder? Order => SquadMember is { Exists: true, squad: { Exists: true } squad } ? squad.Order : null;
 
     public int GetPlayer() => player;
     public UnitSize GetSize() => unitSize;
@@ -206,7 +212,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         canAttack = true;
         attackingUnits.Clear();
         manualTargetedPlayers = PlayerFlags.None;
-        ownOrder?.Target = null;
+        ownTarget.Reference = null;
         group = 0;
     }
 

@@ -17,20 +17,15 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     private static readonly List<CanAttackValidator> weapons = [];
 
+    private readonly Accumulator comeCloser = new() { total = 0.25f };
     private readonly Accumulator look = new() { total = 0.1f };
     private readonly Accumulator patience = new() { total = 2 }; // while the enemy walks, because the squad may soon have to follow
     private bool hasPlace;
 
-    /// <summary>The next time it stops, it looks for a place again.</summary>
-    public void Leave()
-    {
-        hasPlace = false;
-        patience.Deplete();
-    }
-
     /// <summary>Has to be called in every physics step while it attacks this enemy. The place becomes its destination.</summary>
     public void Take(TargetableBehaviour enemy)
     {
+        if (comeCloser.IsDue(Time.Delta)) ComeCloser(enemy);
         if (!look.IsDue(Time.Delta)) return;
         var reach = FindReach(enemy);
         if (reach <= 0 && !squad.IsMoving()) Leave();
@@ -43,19 +38,26 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         Take(enemy, reach);
     }
 
-    /// <summary>Brings back whoever can no longer attack this enemy from his place, and doesn't follow him by himself.</summary>
-    public void ComeCloser(TargetableBehaviour enemy)
-    {
-        var isInRange = enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);
-        if (!isInRange && !squad.IsMoving() && squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false }) squad.GoAfter(enemy);
-        else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
-    }
-
     /// <summary>It goes there even if it could attack from where it is.</summary>
     public void Take(Vector2 place)
     {
         squad.rallyPoint = place;
         Gather();
+    }
+
+    /// <summary>The next time it stops, it looks for a place again.</summary>
+    private void Leave()
+    {
+        hasPlace = false;
+        patience.Deplete();
+    }
+
+    /// <summary>Brings back whoever can no longer attack this enemy from his place, and doesn't follow him by himself.</summary>
+    private void ComeCloser(TargetableBehaviour enemy)
+    {
+        var isInRange = enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);
+        if (!isInRange && !squad.IsMoving() && squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false }) squad.GoAfter(enemy);
+        else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
     }
 
     private void Take(TargetableBehaviour enemy, float reach)
@@ -74,9 +76,8 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         foreach (var slot in squad.squadSlots)
         {
             if (slot.unit == null || slot.order is not { Exists: true, RallyPointRequested: false } walk) continue;
-            if (!squad.IsIdle(slot) || slot.unit.Get<ActionGenericAttackScript>() is not { } beam || !beam.IsTooFarFrom(building)) continue;
-            slot.stopsInReach = true;
-            walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
+            if (squad.IsIdle(slot) && slot.unit.Get<ActionGenericAttackScript>() is { } beam && beam.IsTooFarFrom(building))
+                walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
         }
     }
 
@@ -87,7 +88,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         foreach (var slot in squad.squadSlots)
         {
             if (!Stands(slot) || !CanAttack(slot.unit!, enemy)) continue;
-            if (AttackersInReach.FindAttack(slot) is { } attack && attack.CanAttackTarget(enemy))
+            if (slot.FindAttack() is { } attack && attack.CanAttackTarget(enemy))
             {
                 if (!IsBlade(attack)) return float.PositiveInfinity; // only the place of the squad matters
                 reach = Math.Max(reach, PartOfReach * attack.Range.maxRange);
@@ -118,7 +119,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     private bool HasBlades()
     {
         foreach (var slot in squad.squadSlots)
-            if (AttackersInReach.FindAttack(slot) is { } attack && IsBlade(attack)) return true;
+            if (slot.FindAttack() is { } attack && IsBlade(attack)) return true;
         return false;
     }
 
@@ -143,9 +144,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
             if (slot.unit == null || slot.isArriving || slot.order is not { Exists: true } order) continue;
             var place = (squad.rallyPoint + slot.position).RoundCoordinates();
             if (Stands(slot) && Vector2.Distance(place, slot.unit.Transform.Position.ToVector2()) < Near) continue;
-            slot.stopsInReach = false;
-            if (order.IsRunning()) order.JustChangeRallyPoint(place, showFeedback: false);
-            else order.ChangeRallyPoint(place, showFeedback: false);
+            order.CloseUp(place);
         }
     }
 }

@@ -16,9 +16,9 @@ internal static class SquadRoad
     /// <summary>A place on the others' road if this member is about to take a different one for the same order. Usually null.</summary>
     public static Vector2? FindJunction(SquadMemberBehaviour member, GroundPath own)
     {
-        if (member.Slot is not { } place) return null;
-        var goal = own[^1] - place.position;
-        foreach (var slot in member.squad!.squadSlots)
+        if (member.squad == null || member.squadSlotIndex >= member.squad.Count) return null;
+        var goal = own[^1] - member.squad.squadSlots[member.squadSlotIndex].position;
+        foreach (var slot in member.squad.squadSlots)
         {
             if (slot.unit == null || slot.unit == member.Object || slot.unit.Get<NavMovementPathImplementation>()?.Road is not { } road) continue;
             if (Vector2.Distance(road[^1] - slot.position, goal) > SameOrder || road.IsOlderThan(own)) continue;

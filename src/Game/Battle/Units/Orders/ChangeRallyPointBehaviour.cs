@@ -21,6 +21,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     private bool showFeedback;
     private bool rallyPointRequested;
     private Vector2 orderedPlace;                      // as originally requested
+    private Vector2? placeBesideOthers;                // the last one to which it closed up
     private bool endsShort;                            // there is no path to the destination
     private double haltedAt = double.NegativeInfinity; // when the unit stopped at the end of an incomplete path
 
@@ -65,6 +66,13 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         if (showFeedback) ShowMovementFeedback();
     }
 
+    public override void CloseUp(Vector2 place)
+    {
+        placeBesideOthers = place;
+        if (IsRunning()) JustChangeRallyPoint(place, showFeedback: false);
+        else ChangeRallyPoint(place, showFeedback: false);
+    }
+
     public override void GoOn(double since, float delay)
     {
         if (haltedAt >= since && !isActive && !rallyPointRequested) Repeat(delay);
@@ -96,7 +104,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     {
         base.RunPassive();
         if (movement == null || !movement.CanMove || isActive || !rallyPointRequested) return;
-        if (stopCondition != null && stopCondition.CheckStopCondition())
+        if (CanStop())
         {
             rallyPointRequested = false;
             return;
@@ -112,7 +120,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     {
         if (!isActive || targetable != null && !targetable.IsAlive()) return false;
         SetPace(Pace);
-        if (stopCondition == null || !stopCondition.CheckStopCondition())
+        if (!CanStop())
         {
             if (movement!.Move())
             {
@@ -140,6 +148,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         Pace = float.PositiveInfinity;
         rallyPoint = Vector2.Zero;
         Remember(rallyPoint);
+        placeBesideOthers = null;
         movementDelay.Deplete();
     }
 
@@ -153,6 +162,8 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     }
 
     private void Remember(Vector2 place) => (orderedPlace, endsShort, haltedAt) = (place, false, double.NegativeInfinity);
+
+    private bool CanStop() => orderedPlace != placeBesideOthers && stopCondition != null && stopCondition.CheckStopCondition();
 
     private void SetPace(float pace)
     {

@@ -9,6 +9,6 @@ public interface ChangeRallyPointStopCondition
     void Configure(TargetableBehaviour targetable, SquadBehaviour? squad);
     bool CheckStopCondition();
 
-    /// <summary>Sends the unit against this target, together with its squad. If null, this unit stops for nobody.</summary>
+    /// <summary>Sends the unit against this target, together with its squad; null ends that.</summary>
     void SetTarget(TargetableBehaviour? t);
 }

@@ -29,15 +29,11 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         targetSearcherParameters.validator = this;
     }
 
-    public void SetTarget(TargetableBehaviour? t)
-    {
-        if (Slot is { } slot) slot.stopsInReach = t != null;
-        if (Slot == null || t != null) targetable!.ManualTargetMove = t;
-    }
+    public void SetTarget(TargetableBehaviour? t) => targetable!.ManualTargetMove = t;
 
     public bool CheckStopCondition()
     {
-        if (targetable == null || Slot is { stopsInReach: false } || targetable.Order.Enemy is not { } enemy || !IsWellInRange(enemy)) return false;
+        if (targetable == null || targetable.ManualTargetMove is not { Exists: true } enemy || !IsWellInRange(enemy)) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         if (attacks.Count == 0) return targetable.CanStayHere(); // without a weapon, it only comes along
@@ -62,8 +58,6 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
             if (slot.unit != null && Accepts(slot.unit, target)) return true;
         return false;
     }
-
-    private SquadSlot? Slot => targetable!.Get<SquadMemberBehaviour>()?.Slot;
 
     /// <summary>At the very edge of the range, a step back would already be too far.</summary>
     private bool IsWellInRange(TargetableBehaviour enemy) => squad == null || squad.attackRange.maxRange <= 0

@@ -27,7 +27,7 @@ internal static class PointCapture
         private bool IsFighting()
         {
             foreach (var slot in squad.squadSlots)
-                if (AttackersInReach.FindAttack(slot)?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
+                if (slot.FindAttack()?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
             return false;
         }
     }

@@ -8,10 +8,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Makes a squad attack the enemy in its order until that enemy dies or is out of sight. If it was the structure on a control point, the squad
-/// then goes on to capture the point. A building that hurts nobody can wait: while somebody within reach attacks the player's squads, they defend
-/// themselves. A boss who flies or is safe for a while can be out of the squad's reach: it then attacks him as soon as it can hit him. The same
-/// goes for a marked goal that is still in the fog.
+/// Makes a squad attack the enemy in its order until he dies or is out of sight. If it was the structure on a control point, the squad then goes on
+/// to capture the point. Whoever can't be attacked yet is attacked later: a boss when he can be hit, and a marked goal when it is out of the fog.
 /// </summary>
 public sealed class StandaloneAttackMoveSquadScript : Component
 {
@@ -19,8 +17,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private SquadBehaviour squad = null!;
-    private AttackersInReach attackers = null!;
-    private PlaceInFight placeInFight = null!;
+    private PlaceInFight? placeInFight; // this and the next begin again with each enemy
+    private SelfDefense? defense;       // only against buildings that hurt nobody, because they can wait
 
     private SquadOrder Order => squad.Order;
 
@@ -29,20 +27,15 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     {
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
         Order.Next = structure == null ? null : structure.GetVozovaduSource();
-        (Order.Awaited, Order.HasRefused) = (null, false);
+        Order.Awaited = null;
         Attack(enemy);
     }
 
     /// <summary>The squad continues what it is doing, and attacks this boss or goal as soon as it sees and can hit it.</summary>
     /// <param name="isToldWhy">True if the player already knows that it can't hit flyers.</param>
-    public void Await(TargetableBehaviour boss, bool isToldWhy) => (Order.Awaited, Order.HasRefused) = (boss, isToldWhy);
+    public void Await(TargetableBehaviour enemy, bool isToldWhy) => (Order.Awaited, Order.HasRefused) = (enemy, isToldWhy);
 
-    protected override void OnCreate()
-    {
-        squad = Get<SquadBehaviour>()!;
-        attackers = new AttackersInReach(squad);
-        placeInFight = new PlaceInFight(squad);
-    }
+    protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
 
     protected override void OnEnable() => squad.EventSquadSwapCompleted.Add(HandOver); // forgotten when the squad ends
 
@@ -50,38 +43,33 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     {
         if (squad.isSwapping) return; // without its armor, it sees little
         if (Order.Awaited is { } awaited) TakeUp(awaited);
-        if (Order.Target is { } enemy) Keep(enemy);
+        if (Order.Target is { } enemy) GoOnAgainst(enemy);
         else if (Order.Next is CheckpointScript point) squad.GoOnTo(point);
-        if (Order.Target is not { } target) return;
-        if (target.targetType == TargetType.Structure && !Exists(target.GetInChildren<RangeAttack>())) DefendSquad(target);
-        if (!Order.IsDefense) placeInFight.Take(target);
-    }
-
-    private void Keep(TargetableBehaviour enemy)
-    {
-        if (!enemy.IsActiveAndEnabled) Replace(enemy);
-        else if (!checkVisionCooldown.IsDue(Time.Delta)) return;
-        else if (!enemy.IsSeen) SetTarget(null);
-        else if (!Order.IsDefense) placeInFight.ComeCloser(enemy);
     }
 
     private void Attack(TargetableBehaviour? enemy)
     {
-        squad.Attack(enemy);
-        attackers.Forget();
-        placeInFight.Leave();
+        Order.Target = enemy;
+        placeInFight = new PlaceInFight(squad);
+        defense = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>()) ? new SelfDefense(squad) : null;
         checkVisionCooldown.Deplete();
     }
 
-    /// <summary>Whoever is on the way goes on; the squad defends itself where it stands, and then continues with the building.</summary>
-    private void DefendSquad(TargetableBehaviour building)
+    private void GoOnAgainst(TargetableBehaviour enemy)
     {
-        attackers.LookAround();
-        if (!attackers.AreThere)
+        if (!enemy.IsActiveAndEnabled) Replace(enemy);
+        else if (checkVisionCooldown.IsDue(Time.Delta) && !enemy.IsSeen) Lose();
+        else
         {
-            if (Order.IsDefense) squad.Attack(building);
+            defense?.Step();
+            if (!Order.IsDefense) placeInFight?.Take(enemy);
         }
-        else if (Order.IsDefense ? attackers.Prey != Order.Enemy : !squad.IsMoving()) squad.Defend(attackers.Prey);
+    }
+
+    private void Lose()
+    {
+        Order.Next = null;
+        Attack(null);
     }
 
     /// <summary>A boss who lands or takes off has other parts there. In between, nobody can hit him, and the squad waits.</summary>
@@ -89,22 +77,20 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     {
         if (!enemy.IsAlive() || !enemy.IsPartOfSeveral) Attack(null);
         else if (enemy.FindActivePart() is { } part) AttackOrAwait(part);
-        else checkVisionCooldown.Deplete();
     }
 
     private void TakeUp(TargetableBehaviour awaited)
     {
-        var isGoal = !awaited.IsPartOfSeveral;
-        var part = !awaited.IsAlive() ? null : isGoal ? awaited : awaited.FindActivePart();
-        if (part == null || !part.IsSeen) return;
-        if (isGoal) SetTarget(part);
-        else if (!squad.CanReach(part)) Refuse();
-        else
+        var isBoss = awaited.IsPartOfSeveral;
+        var enemy = isBoss ? awaited.FindActivePart() : awaited;
+        if (enemy == null || !awaited.IsAlive() || !enemy.IsSeen) return;
+        if (!squad.CanReach(enemy))
         {
-            Order.Awaited = null;
-            Attack(part);
-            if (squad.IsMoving()) squad.GoAfter(part); // it would first walk to the end of its way
+            Refuse();
+            return;
         }
+        SetTarget(enemy);
+        if (isBoss && squad.IsMoving()) squad.GoAfter(enemy); // it would first walk to the end of its way
     }
 
     private void AttackOrAwait(TargetableBehaviour enemy)
@@ -116,6 +102,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         if (enemy.IsPartOfSeveral) Order.Awaited = enemy;
     }
 
+    /// <summary>Once for each order is enough.</summary>
     private void Refuse()
     {
         if (!Order.HasRefused && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army)
@@ -129,5 +116,6 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         if (successor.Order != before.Order) return;
         var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
         if (successor.Order.Target is { } enemy) next.AttackOrAwait(enemy);
+        if (successor.Order.Target is { } target) successor.GoAfter(target); // the swap has ended its way
     }
 }

@@ -116,7 +116,7 @@ public static class CinematicHelperMethods
         var standing = new List<RelocateOverlappingScript>();
         foreach (var squad in GetSquads(playerName))
         {
-            squad.StopSquad();
+            squad.EndOrder();
             foreach (var slot in squad.squadSlots)
                 if (slot.unit != null && slot.unit.Get<RelocateOverlappingScript>() is { } script && script.Enabled) standing.Add(script);
         }
@@ -136,7 +136,7 @@ public static class CinematicHelperMethods
             ForceRespawnUnits(squad.Object);
             if (near is not { } place)
             {
-                squad.StopSquad();
+                squad.EndOrder();
                 continue;
             }
             // A squad exactly on the point can go in any direction.

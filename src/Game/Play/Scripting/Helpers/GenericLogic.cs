@@ -73,7 +73,7 @@ public static class GenericLogic
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return;
-        foreach (var squad in world.GetSquads()) squad.StopSquad();
+        foreach (var squad in world.GetSquads()) squad.EndOrder();
     }
 
     private static bool CanFinish()

@@ -26,6 +26,7 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
     private readonly TargetSearcherParams targetSearcherParameters = new();
     private SquadBehaviour squad = null!;
     private PoolableStructReference<TargetableBehaviour> target;
+    private SquadOrder? order; // for which the target was found
     private bool isActive;
 
     /// <summary>False for channellers: a ball of energy would fly after its target without ever arriving.</summary>
@@ -108,6 +109,8 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
 
     protected override void OnPhysicsStep()
     {
+        if (squad.Order != order) StopChasing();
+        order = squad.Order;
         if (squad.attackRange.maxRange > 0 && IsSquadAlive()) FindTarget();
         if (!isActive && target.Reference != null && !IsTargetInRange())
         {

@@ -97,6 +97,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour, CanAttackVali
         }
         var target = attackTarget.GetTarget();
         if (target == null || !CanAttackTarget(target)) return false;
+        if (targetable != null && targetable.ManualTargetMove is { Exists: true } ordered && ordered != target && CanAttackTarget(ordered)) return false;
         if (!ShouldRetargetPriorityTargets() || !retargetingCooldown.IsFull()) return true;
         retargetingCooldown.Reset();
         var best = FindBestTarget();
