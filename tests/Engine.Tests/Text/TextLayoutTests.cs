@@ -27,6 +27,13 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
+    public void Lines_are_about_equally_long()
+    {
+        var width = TextLayout.Measure("Hold the gate until help", topLeft).X + 1; // "comes" would be alone
+        Assert.Equal(TextLayout.Measure("Hold the gate\nuntil help comes", topLeft), TextLayout.Measure("Hold the gate until help comes", topLeft, width));
+    }
+
+    [Fact]
     public void Scripts_without_blanks_break_anywhere()
     {
         var half = TextLayout.Measure("我们守住", topLeft).X; // as wide as the system's font makes it
