@@ -39,14 +39,15 @@ public sealed class TextLayout
     /// <summary>Does nothing if text, style and box are the same as in the last call.</summary>
     public void Arrange(string text, TextStyle style, Vector2 box)
     {
-        var request = new Request(text, style.Font ?? Fonts.ExtraBold, style.Size, style.Align, style.Anchor, style.Wraps, style.LineSpacing,
-            style.BestFit, style.MinSize, style.MaxSize, box);
+        var request = new Request(text, style.Font ?? Fonts.ExtraBold, style.Size, style.Align, style.Anchor, style.Wraps, style.EvenLines,
+            style.LineSpacing, style.BestFit, style.MinSize, style.MaxSize, box);
         if (request == done) return;
         done = request;
         Version++;
 
         FontSize = request.BestFit ? LargestFitting(request) : request.FontSize;
-        BreakLines(request, FontSize);
+        BreakLines(request, FontSize, request.Box.X);
+        EvenOutLines(request);
         Size = SizeOf(request, FontSize);
         PlaceGlyphs(request);
     }
@@ -67,7 +68,7 @@ public sealed class TextLayout
 
     private bool Fits(in Request request, float size)
     {
-        var cutsWords = BreakLines(request, size);
+        var cutsWords = BreakLines(request, size, request.Box.X);
         var needed = SizeOf(request, size);
         return !cutsWords && needed.X <= request.Box.X + Tolerance && needed.Y <= request.Box.Y + Tolerance;
     }
@@ -80,14 +81,30 @@ public sealed class TextLayout
         return new Vector2(width, lines.Count == 0 ? 0 : size * height * (1 + (lines.Count - 1) * request.LineSpacing));
     }
 
-    /// <summary>True if a word was wider than the box and had to be cut.</summary>
-    private bool BreakLines(in Request request, float size)
+    /// <summary>Looks for the narrowest lines that aren't more than before.</summary>
+    private void EvenOutLines(in Request request)
+    {
+        if (!request.Wraps || !request.EvenLines || lines.Count < 2) return;
+        var count = lines.Count;
+        float narrow = 0, wide = SizeOf(request, FontSize).X;
+        while (wide - narrow > FontSize / 4)
+        {
+            var middle = (narrow + wide) / 2;
+            if (BreakLines(request, FontSize, middle) || lines.Count > count) narrow = middle;
+            else wide = middle;
+        }
+
+        BreakLines(request, FontSize, wide);
+    }
+
+    /// <summary>True if a word was wider than a line and had to be cut.</summary>
+    private bool BreakLines(in Request request, float size, float lineWidth)
     {
         lines.Clear();
         var text = request.Text;
         if (string.IsNullOrEmpty(text)) return false;
 
-        var limit = request.Wraps ? request.Box.X + Tolerance : float.PositiveInfinity;
+        var limit = request.Wraps ? lineWidth + Tolerance : float.PositiveInfinity;
         var cutsWords = false;
         int start = 0, breakEnd = -1, breakNext = 0; // the last place where the line could end, and where the next one would begin
         float width = 0, inked = 0, widthAtBreak = 0; // inked: without the spaces at the end
@@ -164,7 +181,7 @@ public sealed class TextLayout
 
     private readonly record struct Line(int Start, int End, float Width);
 
-    private readonly record struct Request(string Text, Font Font, float FontSize, TextAlign Align, TextAnchor Anchor, bool Wraps,
+    private readonly record struct Request(string Text, Font Font, float FontSize, TextAlign Align, TextAnchor Anchor, bool Wraps, bool EvenLines,
         float LineSpacing, bool BestFit, float MinSize, float MaxSize, Vector2 Box);
 }
 

@@ -14,6 +14,9 @@ public sealed class TextStyle
     /// <summary>Starts a new line at the edge of the box.</summary>
     public bool Wraps = true;
 
+    /// <summary>Makes all lines about equally long, so that no word is alone in the last one. In a text that still grows, words would jump.</summary>
+    public bool EvenLines = true;
+
     /// <summary>The distance between lines; 1 is the font's own.</summary>
     public float LineSpacing = 1;
 

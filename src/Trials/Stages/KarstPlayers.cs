@@ -61,7 +61,7 @@ internal class KarstWinner : KarstPlayer
     private const float Hurt = 0.6f, WellInRange = 0.9f;
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
-    private static readonly Vector2 BelowCharge = new(0, -60);
+    private static readonly Vector2 belowCharge = new(0, -60);
 
     private readonly KarstDangers dangers = new();
 
@@ -124,7 +124,7 @@ internal class KarstWinner : KarstPlayer
         var nearest = charges.MinBy(charge => Vector2.Distance(charge.GetPosition(), here));
         if (nearest == null) SendSafely(squad, watch);
         else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
-            SendSafely(squad, nearest.GetPosition() + BelowCharge);
+            SendSafely(squad, nearest.GetPosition() + belowCharge);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 

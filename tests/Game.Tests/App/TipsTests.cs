@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.App;
@@ -18,6 +19,14 @@ public sealed class TipsTests : SceneTest
         stage.Unlock();
         Assert.Equal(2, Seen(tips).Count);
         Assert.Throws<InvalidOperationException>(() => new TipsProviderSmartImpl("{}", savegames));
+    }
+
+    [Fact]
+    public void New_players_learn_nothing_about_what_they_havent_got()
+    {
+        Play("MainMenuScene");
+        var tips = Seen(new TipsProviderSmartImpl(Assets.LoadText(TipsProviderSmartImpl.DefaultTips)!.Text, GameManager.GetInstance().GetSavegames()));
+        Assert.DoesNotContain(tips, static tip => tip.Contains("group") || tip.Contains("upgrades") || tip.Contains("Snipers"));
     }
 
     [Fact]

@@ -35,4 +35,24 @@ public sealed class SelectedBehindOthersTests : SceneTest
         Assert.True(list.VertexCount > 0);
         Assert.Empty(complaints);
     }
+
+    [Theory]
+    [InlineData(-6, true)]
+    [InlineData(6, true)] // a squad looks the same everywhere in a crowd
+    [InlineData(60, false)]
+    public void A_selected_soldier_stands_out_among_others(float higher, bool isShown)
+    {
+        Play("scuffle");
+        GameLoop.RunSeconds(1);
+        var (view, list) = (SceneObject.FindFirst<SelectedBehindOthers>()!, new DrawList());
+        var soldier = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits[0];
+        var other = Assets.LoadTemplate("army/ranger")!.Instantiate();
+        for (var i = 0; i < 20; i++)
+        {
+            other.Transform.Place(soldier.Transform.Position + new Vector3(0, higher, 0));
+            GameLoop.Run(1);
+        }
+        view.Trace(list, null);
+        Assert.Equal(isShown, list.VertexCount > 0);
+    }
 }

@@ -58,6 +58,32 @@ public sealed class BannerTests : SceneTest
         Assert.Equal(after, banner.titleText.Text);
     }
 
+    [Fact]
+    public void A_banner_that_has_been_read_lets_see_who_walks_behind_it()
+    {
+        var texts = SceneObject.FindFirst<NotificationsViewScript>()!.Get<CanvasGroup>()!;
+        Add("A", 10);
+        GameLoop.RunSeconds(1);
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        Hold();
+        Assert.Equal(1, texts.Alpha);
+        GameLoop.RunSeconds(4);
+        Hold();
+        Assert.True(texts.Alpha < 0.5f);
+        soldier.Destroy();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, texts.Alpha);
+
+        void Hold()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()).ToVector3());
+                GameLoop.Run(1);
+            }
+        }
+    }
+
     /// <summary>Some stages have no banners. Their goals are in the list immediately.</summary>
     [Fact]
     public void Turned_off_they_keep_no_goal_from_the_list()

@@ -114,6 +114,22 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.Equal(pointed, marker.IsPointing);
     }
 
+    /// <summary>The flag of a near goal is high above that.</summary>
+    [Theory]
+    [InlineData(-60, 400)]
+    [InlineData(640, 780)] // only its flag is out of sight
+    public void The_arrow_to_a_goal_points_at_the_ground_where_the_player_has_to_go(float x, float y)
+    {
+        tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(x, y)), 0));
+        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
+        marker.SetReferenceTransform(tower.Transform);
+        GameLoop.Run(2);
+        Assert.True(marker.IsPointing);
+        var place = PlaceOf(marker);
+        Assert.True(place.X < 150 || place.Y > Screen.Height - 150, $"{place}"); // at the edge, and not in the middle of a fight
+        Assert.True(Vector2.Dot(Vector2.Normalize(new Vector2(x, y) - place), marker.Object.Child("Marker/Arrow")!.Transform.Right) > 0.99f);
+    }
+
     [Fact]
     public void What_is_hit_in_sight_or_while_no_HUD_is_seen_or_has_fallen_needs_no_arrow()
     {

@@ -158,6 +158,25 @@ public sealed class NoticeTests : SceneTest
     }
 
     [Fact]
+    public void A_flag_rises_above_the_soldier_who_stands_there_and_sinks_when_he_leaves()
+    {
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        var marker = director.MissionsManager.ShowObjectiveIndicator(new Vector2(-150, -150), null)!;
+        var mast = marker.GetInChildren<ObjectiveIndicatorModel>()!.mast.Transform;
+        GameLoop.RunSeconds(1);
+        Assert.Equal(0, mast.LocalPosition.Y);
+        for (var i = 0; i < 60; i++)
+        {
+            soldier.Transform.Place(marker.Transform.Position);
+            GameLoop.Run(1);
+        }
+        Assert.True(mast.Position.Y + ObjectiveIndicatorModel.PinFoot > soldier.Transform.Position.Y + soldier.Get<HealthBarOwnerScript>()!.lifebarOffset.Y);
+        soldier.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(0, mast.LocalPosition.Y);
+    }
+
+    [Fact]
     public void A_hint_points_at_somebody_until_he_is_gone()
     {
         var nest = SceneObject.Find("Nest")!;

@@ -67,6 +67,6 @@ public sealed class PanelTests : HudTest
         Assets.LoadTemplate("hud/ObjectiveIndicator")!.Instantiate().Get<ObjectiveIndicatorScript>()!.Show(tower, default, default, null);
         GameLoop.RunSeconds(1.5);
         Assert.True(panel.Get<Image>()!.Alpha < 0.5f);
-        Assert.InRange(goals.Get<CanvasGroup>()!.Alpha, 0.4f, 0.6f); // its texts too, because they would be on the flag
+        Assert.InRange(goals.Get<CanvasGroup>()!.Alpha, 0.7f, 0.9f); // its texts too, because they would be on the flag, but they can still be read
     }
 }

@@ -203,7 +203,7 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void If_a_family_has_only_one_squad_its_button_deploys_it_with_the_second_click()
+    public void If_a_family_has_only_one_squad_its_button_deploys_it_with_the_second_click_without_taking_its_name()
     {
         var squads = UniqueGameObjects.GetWorld()!.GetSquads();
         var before = squads.Count;
@@ -213,6 +213,7 @@ public sealed class QuickMenuTests : HudTest
         Click(family);
         GameLoop.RunSeconds(0.4);
         Assert.Equal(before, squads.Count);
+        Assert.Equal(family, ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY"))));
         Click(family);
         Assert.Equal(before + 1, squads.Count);
     }

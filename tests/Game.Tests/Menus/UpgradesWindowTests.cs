@@ -34,7 +34,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Click(Hoorah); // only explains it again
         Click(Hoorah, after: 0.1); // a double click
         Assert.Contains(SoundMixer.Playing, static voice => voice is { Group.Name: "Ranger_Upgrade1", IsPlaying: true });
-        Assert.Equal((1, 340, Tone.Green, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
+        Assert.Equal((1, 340, Tone.Blue, Tone.Green), (LevelOf(Hoorah), Game.GetCurrency().GetTechpoints(), ToneOf(Hoorah), ToneOf(HighTech)));
 
         Buy(HighTech);
         Buy(Suit);
@@ -42,7 +42,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal("Rangers have 35% more health instead of 20%.", Tooltip.descriptionText.GetText().Text);
         Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
         Click(Suit);
-        Assert.Equal((1, 180, Tone.Green), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit))); // the next level is too expensive
+        Assert.Equal((1, 180, Tone.Grey), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit))); // the next level is too expensive
 
         Tap(Key.Escape);
         Assert.False(Window.IsOpen());
@@ -124,7 +124,7 @@ public sealed class UpgradesWindowTests : SceneTest
         return all.Find(button => button.UpgradeInfo!.key == upgrade)!;
     }
 
-    private static Tone ToneOf(string upgrade) => Button(upgrade).Get<SkinButton>()!.tone;
+    private static Tone ToneOf(string upgrade) => Button(upgrade).FaceTone;
 
     private static int LevelOf(string upgrade) => Game.GetCurrentSavegame().GetPlayerUpgrades().GetUpgradeLevel(upgrade);
 }

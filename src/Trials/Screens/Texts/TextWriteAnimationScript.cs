@@ -38,6 +38,7 @@ internal sealed class TextWriteAnimationScript : Component
     protected override void OnCreate()
     {
         text = Get<Label>()!;
+        text.Style.EvenLines = false;
         originalText = text.Text;
         if (text.Style.BestFit) resizeTextMaxSize = text.Style.MaxSize;
     }

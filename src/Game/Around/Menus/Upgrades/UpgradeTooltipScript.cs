@@ -60,7 +60,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
     public void ShowLevels(UpgradesSkillTreeButtonScript button)
     {
         var upgrade = button.UpgradeInfo!;
-        disc.Sprite = Skin.Disc(button.Get<SkinButton>()!.tone);
+        disc.Sprite = Skin.Disc(button.FaceTone);
         invitation.SetActive(button.IsSelected() && button.CanBeConfirmed());
         levels.SetLevel(upgrade.level, upgrade.maxLevel);
         price.SetActive(upgrade.level < upgrade.maxLevel);

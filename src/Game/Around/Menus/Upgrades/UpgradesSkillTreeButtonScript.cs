@@ -16,6 +16,9 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     public LevelsOfUpgradesSkillTreeButtonScript skillLevel = null!;
     public Image icon = null!;
 
+    /// <summary>Fills the frame with the color of <see cref="FaceTone"/>.</summary>
+    public Image face = null!;
+
     /// <summary>The background of the next level's price.</summary>
     public Image costImage = null!;
     public Label costText = null!;
@@ -23,11 +26,14 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>A padlock, shown while the upgrade is locked.</summary>
     public Image disableCostImage = null!;
 
+    /// <summary>A tick, shown once there is nothing more to buy.</summary>
+    public Image completeImage = null!;
+
     /// <summary>Shown on the selected upgrade, because the next click buys it.</summary>
     public Image confirmationImage = null!;
 
-    /// <summary>The colors of the button while the upgrade is locked, and from then on. The price tells whether the next level is affordable.</summary>
-    public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Green;
+    /// <summary>The colors of the frame while the upgrade is locked, and from then on.</summary>
+    public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Blue;
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
     public Color disabledIconColor = Color.FromHex(0xa9b1c8);
@@ -45,6 +51,11 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     private bool locked, disabled;
 
     public UpgradeInfo? UpgradeInfo { get; private set; }
+
+    /// <summary>Green if the next level can be bought now, blue if there is none, otherwise gray.</summary>
+    public Tone FaceTone => CanBeConfirmed() ? Tone.Green : IsComplete && !locked ? Tone.Blue : Tone.Grey;
+
+    private bool IsComplete => UpgradeInfo is { } upgrade && upgrade.level == upgrade.maxLevel;
 
     public void Configure(UpgradeInfo upgrade)
     {
@@ -112,6 +123,8 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     private void UpdateSpritesState()
     {
         Get<SkinButton>()!.Show(locked ? borderLowBright : borderHighBright);
+        face.Sprite = Skin.Bar(FaceTone);
+        completeImage.Object.SetActive(IsComplete && !locked);
         ShowIcon(disabled: locked);
         disableCostImage.Object.SetActive(locked);
         costImage.Alpha = locked ? LockedPlate : 1;

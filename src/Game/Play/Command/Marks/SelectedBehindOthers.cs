@@ -3,14 +3,16 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Heroes;
 using Quellmarch.Presentation;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Lets selected units show through whatever large thing is in front of them: it draws them again above everybody, paler and with a
-/// bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
+/// Lets selected units show through whatever large thing is in front of them, and stand out in a crowd: it draws them again above everybody,
+/// paler and with a bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
@@ -42,7 +44,9 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
     private readonly List<TargetableBehaviour> large = [];
     private readonly List<Cover> covers = []; // what each of the large ones hides
+    private readonly List<Cover> crowd = []; // the small ones that aren't selected
     private readonly List<UnitScript> units = []; // that have a figure
+    private readonly HashSet<TargetableBehaviour> selected = [];
     private readonly HashSet<UnitScript> included = []; // the same ones for quick checks, because a boss can have hundreds around him
     private readonly List<Figure> figures = [];
     private readonly List<Figure> spare = [];
@@ -57,13 +61,14 @@ public sealed class SelectedBehindOthers : Renderer
     protected override void OnLateFrame()
     {
         if (world == null) return;
-        FindLarge(world);
+        FindSelected();
+        FindOthers(world);
         FindUnits(world);
         if (!IsUpToDate()) TakeFigures();
         if (figures.Count == 0) return;
         var isFilm = input != null && input.IsBlocked(); // nobody gives orders, and the one in front is the one to see
         covers.Clear();
-        foreach (var other in large) covers.Add(new Cover(other, PictureOf(other), other.GetPosition().Y));
+        foreach (var other in large) covers.Add(CoverOf(other));
         foreach (var unit in figures)
             unit.Strength = Math.Clamp(unit.Strength + (!isFilm && IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
@@ -121,12 +126,8 @@ public sealed class SelectedBehindOthers : Renderer
     {
         units.Clear();
         included.Clear();
-        var selected = selection.SelectedUnits;
-        for (var i = 0; i < selected.Count; i++)
-        {
-            units.Add(selected[i]);
-            included.Add(selected[i]);
-        }
+        foreach (var body in selected)
+            if (body.Get<UnitScript>() is { } unit && included.Add(unit)) units.Add(unit);
         var isBossThere = false;
         foreach (var other in large) isBossThere |= IsBoss(other);
         if (!isBossThere) return;
@@ -134,10 +135,22 @@ public sealed class SelectedBehindOthers : Renderer
             if (own.targetType == TargetType.Unit && own.Get<UnitScript>() is { } unit && included.Add(unit)) units.Add(unit);
     }
 
-    private void FindLarge(World world)
+    private void FindSelected()
+    {
+        selected.Clear();
+        var ringed = selection.SelectedUnits;
+        for (var i = 0; i < ringed.Count; i++)
+            if (ringed[i] != null && ringed[i].Get<TargetableBehaviour>() is { } body) selected.Add(body);
+    }
+
+    private void FindOthers(World world)
     {
         large.Clear();
+        crowd.Clear();
         world.CollectAllUnits(large);
+        if (selected.Count > 0)
+            foreach (var other in large)
+                if (isSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
         large.RemoveAll(isSmall);
     }
 
@@ -152,7 +165,20 @@ public sealed class SelectedBehindOthers : Renderer
             if (cover.Feet >= feet) continue;
             if (cover.Picture.Grown(margin).Contains(middle) || IsBehindBuilding(cover.Body, middle, margin)) return true;
         }
-        return false;
+        return selected.Contains(body) && IsInCrowd(middle, feet, margin);
+    }
+
+    /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere. The hero stays in front.</summary>
+    private bool IsInCrowd(Vector2 middle, float feet, float margin)
+    {
+        var isInCrowd = false;
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(crowd))
+        {
+            if (!other.Picture.Grown(margin).Contains(middle)) continue;
+            if (other.Feet < feet && other.Body.Get<SquadMemberBehaviour>() is { squad: HeroSquadBehaviour }) return false;
+            isInCrowd = true;
+        }
+        return isInCrowd;
     }
 
     /// <summary>Some buildings, such as eggs, are much higher than their box.</summary>
@@ -164,6 +190,8 @@ public sealed class SelectedBehindOthers : Renderer
         if (other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
         return picture.IsDrawnAt(middle + way * Math.Min(1, margin / Math.Max(1, way.Length())));
     }
+
+    private static Cover CoverOf(TargetableBehaviour other) => new(other, PictureOf(other), other.GetPosition().Y);
 
     /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
     private static Rect PictureOf(TargetableBehaviour other)

@@ -21,6 +21,11 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>For texts that should fade too, as soon as they are in front of something that nobody may miss.</summary>
     public float textAlphaOverSignal = 1;
 
+    /// <summary>If set, its texts fade too over a unit, but only once there was the time to read them.</summary>
+    public NotificationViewScript? banner;
+
+    public float textAlphaOnceRead = 1;
+
     /// <summary>Lower than 1 for a panel that clicks go through: the player is aiming at something behind it.</summary>
     public float alphaUnderPointer = 1;
 
@@ -52,7 +57,7 @@ public sealed class FadesOverUnitsScript : Component
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
         if (background == null) Fade(group, wanted);
         else Fade(background, wanted);
-        if (background != null && textAlphaOverSignal < 1) Fade(group, coversSignal ? textAlphaOverSignal : 1);
+        if (background != null) Fade(group, coversSignal ? textAlphaOverSignal : covers && banner is { Exists: true, Unread: null } ? textAlphaOnceRead : 1);
     }
 
     private static void Fade(IFadable part, float wanted)

@@ -6,12 +6,12 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Moves the list of goals up beside the pause button as soon as it has been the same for a while and has only one goal. There it is as small as
-/// the other panels in that row, and no longer covers the battle.
+/// Moves the list of goals up beside the pause button as soon as it has been the same for a while and has only one goal; sooner if it covers
+/// something that nobody may miss. There it is as small as the other panels in that row, and no longer covers the battle.
 /// </summary>
 public sealed class FoldedGoalScript : Component
 {
-    private const float StaysOpen = 6, FoldTime = 0.3f; // seconds
+    private const float StaysOpen = 6, StaysInTheWay = 3, FoldTime = 0.3f; // seconds
     private const float BesideText = 76, WidestText = 216;
     private const float NarrowWindow = 1140; // a boss's panel needs the place there
 
@@ -36,6 +36,7 @@ public sealed class FoldedGoalScript : Component
     public bool Move(bool hasOneGoal)
     {
         unchanged += Time.Delta;
+        if (hasOneGoal && unchanged is >= StaysInTheWay and < StaysOpen && !ScreenPlan.ForPanels.IsFree(HudPanels.GetScreenArea(panel!))) unchanged = StaysOpen;
         var isFolded = hasOneGoal && unchanged >= StaysOpen && !(Screen.Width < NarrowWindow && DecisiveTargets.IsBossFight);
         if (Share == (isFolded ? 1 : 0)) return false;
         Share = Math.Clamp(Share + (isFolded ? 1 : -1) * Time.UnscaledDelta / FoldTime, 0, 1);

@@ -6,11 +6,16 @@ namespace Quellmarch.Hud;
 /// <summary>The pictures of a goal's marker, which fade together. They become transparent when units are below them.</summary>
 public sealed class ObjectiveIndicatorModel : Component
 {
-    private const float spritesFadeTime = 0.75f;
-    private const float PinHeight = 96, PinFoot = 26, RoomForBar = 8; // world units, at its normal size; the ring is as wide as the pin is high
+    /// <summary>How high above the ground the pin's tip is, in the world and at its normal size.</summary>
+    public const float PinFoot = 26;
+
+    private const float SpritesFadeTime = 0.75f;
+    private const float PinHeight = 96, PinDisc = 62, RoomForBar = 8; // as above; the ring is as wide as the pin is high
+
+    private const float Rising = 220, Sinking = 45; // world units a second; it sinks slowly, because somebody else may come
 
     // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
-    private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
+    private static readonly Vector3 normalScale = new(1, 0.75f, 1);
 
     /// <summary>Has the pin, which usually stands on the ground.</summary>
     public SceneObject mast = null!;
@@ -21,12 +26,17 @@ public sealed class ObjectiveIndicatorModel : Component
     private readonly List<Sprite> sprites = [];
     private readonly SignTransparency transparency = new();
     private float shown; // the progress of its fade-in
+    private float? wantedRaise; // in the world; null until the first look at what is there
 
     /// <summary>How far the pin is above the ground, in the world.</summary>
     public float Raised => mast.Transform.LocalPosition.Y * Transform.LocalScale.Y;
 
+    /// <summary>Compared with its normal size.</summary>
+    private float Size => Transform.LocalScale.Y / normalScale.Y;
+
     public void Show()
     {
+        wantedRaise = null;
         SetAlpha(0);
         Fade(0, 1);
     }
@@ -35,17 +45,18 @@ public sealed class ObjectiveIndicatorModel : Component
     public void Hide(Action onComplete) => Fade(1, 0).OnComplete(onComplete);
 
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>
-        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
+        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? normalScale / 2 : normalScale;
 
     /// <summary>
-    /// Raises the pin above the health bar of what is there. 0 if there is none. A building that is higher than the pin also covers the ground
-    /// below it, so the ring would only be drawn across its picture.
+    /// Raises the pin above the health bars of whatever is there. 0 if there are none. A building that is higher than the pin also covers the
+    /// ground below it, so the ring would only be drawn across its picture.
     /// </summary>
     public void KeepClearOf(float bar, bool isWalking)
     {
-        var size = Transform.LocalScale.Y;
-        mast.Transform.LocalPosition = new Vector3(0, bar > 0 ? (bar + RoomForBar - PinFoot * size / NormalScale.Y) / size : 0, 0);
-        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * size / NormalScale.Y);
+        var raise = bar > 0 ? bar + RoomForBar - PinFoot * Size : 0;
+        if (wantedRaise == null) Raise(raise);
+        wantedRaise = raise;
+        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * Size);
     }
 
     /// <summary>False while a different marker replaces it.</summary>
@@ -58,13 +69,16 @@ public sealed class ObjectiveIndicatorModel : Component
 
     protected override void OnLateFrame()
     {
-        if (transparency.Update(mast.Transform.Position.ToVector2())) SetAlpha(shown);
+        if (wantedRaise is { } wanted && wanted != Raised) Raise(Raised + Math.Clamp(wanted - Raised, -Sinking * Time.Delta, Rising * Time.Delta));
+        if (transparency.Update(mast.Transform.Position.ToVector2() + new Vector2(0, PinDisc * Size))) SetAlpha(shown);
     }
+
+    private void Raise(float height) => mast.Transform.LocalPosition = new Vector3(0, height / Transform.LocalScale.Y, 0);
 
     private Tween Fade(float from, float to)
     {
         Work.Cancel(Object);
-        return Tween.Value(Object, from, to, spritesFadeTime, SetAlpha);
+        return Tween.Value(Object, from, to, SpritesFadeTime, SetAlpha);
     }
 
     private void SetAlpha(float alpha)

@@ -16,7 +16,8 @@ public sealed class ObjectiveIndicatorScript : Component
     /// <summary>Points at the marker from the edge of the screen.</summary>
     public Template? objectiveWarningTemplate;
 
-    private const float SamePlace = 30, AtFlag = 60, LookForBars = 0.5f; // world units; seconds
+    private const float SamePlace = 30, AtFlag = 60, LookForBars = 0.25f; // world units; seconds
+    private const float PinWidth = 50, Behind = 30; // somebody farther behind the marked place may be covered, as the pin becomes transparent there
 
     private static readonly List<TargetableBehaviour> units = [];
 
@@ -107,7 +108,10 @@ public sealed class ObjectiveIndicatorScript : Component
     {
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + LookForBars;
-        model.KeepClearOf(FindHealthBar(), followingObject.Reference is { } followed && followed.Get<TargetableBehaviour>() is { targetType: TargetType.Unit });
+        var isWalking = followingObject.Reference is { } followed && followed.Get<TargetableBehaviour>() is { targetType: TargetType.Unit };
+        var bar = FindHealthBar();
+        var highest = isWalking ? bar : Math.Max(bar, FindBarsOfUnits());
+        model.KeepClearOf(highest, isWalking || highest > bar);
     }
 
     protected override void OnLateFrame()
@@ -154,6 +158,23 @@ public sealed class ObjectiveIndicatorScript : Component
         }
         units.Clear();
         return height;
+    }
+
+    /// <summary>The same for whoever stands at the marked place, such as the hero. 0 if the pin doesn't reach down to their bars.</summary>
+    private float FindBarsOfUnits()
+    {
+        if (UniqueGameObjects.GetWorld() is not { } world) return 0;
+        var place = Transform.Position.ToVector2();
+        var height = 0f;
+        world.CollectAllUnits(units);
+        foreach (var unit in units)
+        {
+            var way = unit.GetPosition() - place;
+            if (unit.targetType != TargetType.Unit || way.Y > Behind || Math.Abs(way.X) > PinWidth / 2 + unit.bounds.Extents.X || !unit.IsSeen) continue;
+            if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { Exists: true } } bar) height = Math.Max(height, way.Y + bar.lifebarOffset.Y);
+        }
+        units.Clear();
+        return height > ObjectiveIndicatorModel.PinFoot ? height : 0;
     }
 
     private void TakeWarning()

@@ -58,19 +58,19 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     /// <summary>The second press only means something if it deploys the only squad.</summary>
     public override bool IsConfirmationEnabled() => OpenOnlySquad == null;
 
-    public override string? GetConfirmationText() => OpenOnlySquad is { Exists: true } squad ? squad.GetConfirmationText() : null;
+    public override string? GetConfirmationText() => null; // the tooltip already says what the next click does
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
     public override bool HasKey() => !IsHeading;
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
     /// <summary>None while its squads are about to open, because it would cover them.</summary>
-    public override string? GetTooltipDescription() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipDescription()
-        : menuDeployManager.HasOpenFamily && menuDeployManager.OpenSquads == null ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
+    public override string? GetTooltipDescription() =>
+        menuDeployManager.HasOpenFamily && menuDeployManager.OpenSquads == null ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
 
     public override ScreenMenuBehaviour GetTooltipMenu(ScreenMenuBehaviour own) => menuDeployManager.OpenSquads is { Exists: true } squads ? squads : own;
 
-    public override string? GetTooltipTitle() => OpenOnlySquad is { Exists: true } squad ? squad.GetTooltipTitle() : base.GetTooltipTitle();
+    public override string? GetTooltipFlavour() => OpenOnlySquad != null ? Localization.GetLocalizedString("TOOLTIP_FAMILY_ONLY_SQUAD") : null;
 
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
     public override string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0054";
