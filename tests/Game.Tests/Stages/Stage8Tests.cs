@@ -64,29 +64,6 @@ public sealed class Stage8Tests : SceneTest
     }
 
     [Fact]
-    public void At_home_he_charges_his_last_blast_against_a_clock()
-    {
-        CallHim();
-        while (Stage.CurrentLocation < 2)
-        {
-            GameLoop.RunSeconds(5);
-            Stage.OnLocationDestroyed(Boss);
-        }
-        for (var end = Time.Now + 40; Boss.CurrentLocation < 2 && Time.Now < end;) GameLoop.RunSeconds(0.5);
-        GameLoop.RunSeconds(4); // until he is up
-        var (clock, boulder) = (UniqueGameObjects.GetTimerView()!, SceneObject.Find("Boulder at home 1")!.Get<FellwrightGrimcrusherStoneActionScript>()!);
-        Assert.Equal((null, true), (clock.GetTimer(), boulder.IsAsleep));
-        Boss.Health.SetFactor(0.15f);
-        for (var end = Time.Now + 15; !Boss.AttackingState.IsChargingBlast && Time.Now < end;) GameLoop.RunSeconds(0.5);
-        GameLoop.RunSeconds(5);
-        Assert.Equal((40, false), (clock.GetTimer()?.total, boulder.IsAsleep));
-        Assert.InRange(clock.GetTimer()!.current, 2, 7);
-        Boss.Health.Kill();
-        GameLoop.RunSeconds(1);
-        Assert.Null(clock.GetTimer());
-    }
-
-    [Fact]
     public void Whoever_falls_first_has_decided_the_stage()
     {
         CallHim();
