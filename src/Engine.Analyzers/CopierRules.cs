@@ -8,19 +8,19 @@ namespace Quellmarch.Engine.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class CopierRules : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor Hidden = Rule("QM0101", "Generated code must reach what content sets",
+    private static readonly DiagnosticDescriptor hidden = Rule("QM0101", "Generated code must reach what content sets",
         "'{0}' is hidden from the generated copiers: make it internal or public");
 
-    private static readonly DiagnosticDescriptor NoConstructor = Rule("QM0102", "Components and data assets are made without arguments",
+    private static readonly DiagnosticDescriptor noConstructor = Rule("QM0102", "Components and data assets are made without arguments",
         "'{0}' needs a constructor without parameters: templates and content make it");
 
-    private static readonly DiagnosticDescriptor HiddenField = Rule("QM0103", "Generated code must reach what content sets",
+    private static readonly DiagnosticDescriptor hiddenField = Rule("QM0103", "Generated code must reach what content sets",
         "The field '{0}' has the type '{1}', which is hidden from the generated copiers: make the type internal, or mark the field [NotAuthored]");
 
-    private static readonly DiagnosticDescriptor Fixed = Rule("QM0104", "Per-use fields must be such that they can be put back",
+    private static readonly DiagnosticDescriptor notResettable = Rule("QM0104", "Per-use fields must be such that they can be put back",
         "'{0}' is marked [PerUse], but a field of this kind can't be put back for the next use: clear it in OnPooled");
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Hidden, NoConstructor, HiddenField, Fixed];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [hidden, noConstructor, hiddenField, notResettable];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -39,13 +39,13 @@ public sealed class CopierRules : DiagnosticAnalyzer
     {
         var problems = ImmutableArray.CreateBuilder<Diagnostic>();
         if (!CopierGenerator.Reachable(type))
-            problems.Add(Diagnostic.Create(Hidden, type.Locations[0], type.Name));
+            problems.Add(Diagnostic.Create(hidden, type.Locations[0], type.Name));
         if (CopierGenerator.IsPart(type) && !type.IsAbstract && !type.InstanceConstructors.Any(c => c.Parameters.IsEmpty))
-            problems.Add(Diagnostic.Create(NoConstructor, type.Locations[0], type.Name));
+            problems.Add(Diagnostic.Create(noConstructor, type.Locations[0], type.Name));
         foreach (var field in PerUseFields.DeclaredBy(type).Where(f => !PerUseFields.CanPutBack(f)))
-            problems.Add(Diagnostic.Create(Fixed, field.Locations[0], field.Name));
+            problems.Add(Diagnostic.Create(notResettable, field.Locations[0], field.Name));
         foreach (var field in AuthoredFields.DeclaredBy(type).Concat(PerUseFields.DeclaredBy(type)).Where(f => !CopierGenerator.Reachable(f.Type)))
-            problems.Add(Diagnostic.Create(HiddenField, field.Locations[0], field.Name, field.Type.ToDisplayString()));
+            problems.Add(Diagnostic.Create(hiddenField, field.Locations[0], field.Name, field.Type.ToDisplayString()));
         return problems.ToImmutable();
     }
 

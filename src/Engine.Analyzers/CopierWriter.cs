@@ -9,7 +9,7 @@ internal sealed class CopierWriter
     /// <summary>The engine finds a copier by this prefix and the full name of its class.</summary>
     public const string Root = "GeneratedCopiers";
 
-    private static readonly SymbolDisplayFormat Full = SymbolDisplayFormat.FullyQualifiedFormat;
+    private static readonly SymbolDisplayFormat full = SymbolDisplayFormat.FullyQualifiedFormat;
 
     private readonly INamedTypeSymbol type;
     private readonly string self;
@@ -22,7 +22,7 @@ internal sealed class CopierWriter
     private CopierWriter(INamedTypeSymbol type)
     {
         this.type = type;
-        self = type.ToDisplayString(Full);
+        self = type.ToDisplayString(full);
     }
 
     public static string Write(INamedTypeSymbol type) => new CopierWriter(type).Write();
@@ -92,7 +92,7 @@ internal sealed class CopierWriter
         if (!SymbolEqualityComparer.Default.Equals(parent.ContainingAssembly, type.ContainingAssembly))
         {
             // Private fields of another assembly can't be seen from here, its own copier knows them.
-            helpers.Append($"\n    private static readonly global::Quellmarch.Engine.Copier Inherited = global::Quellmarch.Engine.Copiers.OfBase(typeof({parent.ToDisplayString(Full)}));\n");
+            helpers.Append($"\n    private static readonly global::Quellmarch.Engine.Copier Inherited = global::Quellmarch.Engine.Copiers.OfBase(typeof({parent.ToDisplayString(full)}));\n");
             body.Append("        Inherited.Copy(from, to, map);\n");
         }
         else if (CopierGenerator.NeedsCopier(parent))
@@ -133,7 +133,7 @@ internal sealed class CopierWriter
     {
         var space = type.ContainingNamespace.IsGlobalNamespace ? "" : type.ContainingNamespace.ToDisplayString() + ".";
         var arguments = TypeArguments(type);
-        var generic = arguments.Count > 0 ? $"<{string.Join(", ", arguments.Select(a => a.ToDisplayString(Full)))}>" : "";
+        var generic = arguments.Count > 0 ? $"<{string.Join(", ", arguments.Select(a => a.ToDisplayString(full)))}>" : "";
         return $"global::{Root}.{space}{NameOf(type)}{generic}";
     }
 
@@ -149,7 +149,7 @@ internal sealed class CopierWriter
         if (field.DeclaredAccessibility is Accessibility.Public or Accessibility.Internal or Accessibility.ProtectedOrInternal)
             return ($"from.@{field.Name}", $"to.@{field.Name}");
         var name = "Field" + accessors++;
-        helpers.Append($"\n    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = \"{field.Name}\")] private static extern ref {field.Type.ToDisplayString(Full)} {name}({self} owner);\n");
+        helpers.Append($"\n    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = \"{field.Name}\")] private static extern ref {field.Type.ToDisplayString(full)} {name}({self} owner);\n");
         return ($"{name}(from)", $"{name}(to)");
     }
 
@@ -178,7 +178,7 @@ internal sealed class CopierWriter
 
     private string StructCopier(ITypeSymbol of)
     {
-        var text = of.ToDisplayString(Full);
+        var text = of.ToDisplayString(full);
         if (structs.TryGetValue(text, out var name)) return name;
         structs[text] = name = "Struct" + structs.Count;
         var lines = new StringBuilder();
@@ -208,7 +208,7 @@ internal sealed class CopierWriter
             parts.Add("struct");
         else if (parameter.HasReferenceTypeConstraint)
             parts.Add("class");
-        parts.AddRange(parameter.ConstraintTypes.Select(t => t.ToDisplayString(Full)));
+        parts.AddRange(parameter.ConstraintTypes.Select(t => t.ToDisplayString(full)));
         if (parameter.HasConstructorConstraint)
             parts.Add("new()");
         return parts.Count == 0 ? "" : $"    where {parameter.Name} : {string.Join(", ", parts)}\n";

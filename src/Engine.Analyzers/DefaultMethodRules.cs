@@ -11,11 +11,11 @@ namespace Quellmarch.Engine.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DefaultMethodRules : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor NeverCalled = new("QM0301", "An interface's default method is called instead",
+    private static readonly DiagnosticDescriptor neverCalled = new("QM0301", "An interface's default method is called instead",
         "'{0}' of {1} goes on calling its default method: write '{1}' after the base class too",
         "Quellmarch", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [NeverCalled];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [neverCalled];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -31,6 +31,6 @@ public sealed class DefaultMethodRules : DiagnosticAnalyzer
         foreach (var asked in type.AllInterfaces.SelectMany(i => i.GetMembers(method.Name)).OfType<IMethodSymbol>())
             if (!asked.IsAbstract && asked.Parameters.Select(p => p.Type).SequenceEqual(method.Parameters.Select(p => p.Type), SymbolEqualityComparer.Default)
                 && SymbolEqualityComparer.Default.Equals(type.FindImplementationForInterfaceMember(asked), asked))
-                context.ReportDiagnostic(Diagnostic.Create(NeverCalled, method.Locations[0], method.Name, asked.ContainingType.Name));
+                context.ReportDiagnostic(Diagnostic.Create(neverCalled, method.Locations[0], method.Name, asked.ContainingType.Name));
     }
 }

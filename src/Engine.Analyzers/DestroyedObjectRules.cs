@@ -14,18 +14,18 @@ namespace Quellmarch.Engine.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjectRules : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor BareNullTest = new("QM0001", "Destroyed objects pass this null test",
+    private static readonly DiagnosticDescriptor bareNullTest = new("QM0001", "Destroyed objects pass this null test",
         "'{0}' doesn't notice that a {1} was destroyed: {2}, or write 'is {{ Exists: true }} x'",
         "Quellmarch", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    private static readonly DiagnosticDescriptor NotLiving = new("QM0002", "A [Living] member may give a destroyed object",
+    private static readonly DiagnosticDescriptor notLiving = new("QM0002", "A [Living] member may give a destroyed object",
         "'{0}' is marked [Living], but what it gives isn't",
         "Quellmarch", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    private static readonly DiagnosticDescriptor LongNullTest = new("QM0003", "There is a shorter null test",
+    private static readonly DiagnosticDescriptor longNullTest = new("QM0003", "There is a shorter null test",
         "Write '{0}'", "Quellmarch", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [BareNullTest, NotLiving, LongNullTest];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [bareNullTest, notLiving, longNullTest];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -97,7 +97,7 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
             || Bare(comparison.LeftOperand) is not ILocalReferenceOperation { Local: var local } || !SymbolEqualityComparer.Default.Equals(local, name)
             || !IsNull(comparison.RightOperand) || comparison.OperatorKind is not (BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals)) return;
         var pattern = IsLiving(value) || !EngineTypes.IsEngineObject(value.Type) ? "{ }" : "{ Exists: true }";
-        context.ReportDiagnostic(Diagnostic.Create(LongNullTest, both.Syntax.GetLocation(),
+        context.ReportDiagnostic(Diagnostic.Create(longNullTest, both.Syntax.GetLocation(),
             $"is {(comparison.OperatorKind == BinaryOperatorKind.Equals ? "not " : "")}{pattern} {name.Name}"));
     }
 
@@ -106,7 +106,7 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     {
         if (context.Operation is IReturnOperation { ReturnedValue: { } value, Syntax.Parent: ArrowExpressionClauseSyntax }
             && IsMarked(context.ContainingSymbol) && !IsLiving(value) && EngineTypes.IsEngineObject(value.Type))
-            context.ReportDiagnostic(Diagnostic.Create(NotLiving, value.Syntax.GetLocation(), context.ContainingSymbol.Name));
+            context.ReportDiagnostic(Diagnostic.Create(notLiving, value.Syntax.GetLocation(), context.ContainingSymbol.Name));
     }
 
     private static bool IsLiving(IOperation value) => Bare(value) switch
@@ -148,6 +148,6 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     {
         if (!EngineTypes.IsEngineObject(type)) return;
         var instead = EngineTypes.IsEngineInterface(type) ? "ask Exists(x)" : "compare with == null or != null";
-        context.ReportDiagnostic(Diagnostic.Create(BareNullTest, context.Operation.Syntax.GetLocation(), test, type!.Name, instead));
+        context.ReportDiagnostic(Diagnostic.Create(bareNullTest, context.Operation.Syntax.GetLocation(), test, type!.Name, instead));
     }
 }

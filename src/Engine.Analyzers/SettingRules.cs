@@ -10,15 +10,15 @@ namespace Quellmarch.Engine.Analyzers;
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class SettingRules : DiagnosticAnalyzer
 {
-    private static readonly DiagnosticDescriptor NotPartial = Rule("QM0201",
+    private static readonly DiagnosticDescriptor notPartial = Rule("QM0201",
         "'{0}' has to be partial and not inside another class, so that the compiler can write how '{1}' is read from the settings");
 
-    private static readonly DiagnosticDescriptor NoValue = Rule("QM0202", "'{0}' is marked [Setting], but settings have no values of its type");
+    private static readonly DiagnosticDescriptor noValue = Rule("QM0202", "'{0}' is marked [Setting], but settings have no values of its type");
 
-    private static readonly DiagnosticDescriptor NotCalled = Rule("QM0203",
+    private static readonly DiagnosticDescriptor notCalled = Rule("QM0203",
         "'{0}' has to call ReadSettings(configuration), or '{1}' is never read from the settings");
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [NotPartial, NoValue, NotCalled];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [notPartial, noValue, notCalled];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -30,7 +30,7 @@ public sealed class SettingRules : DiagnosticAnalyzer
             foreach (var problem in Problems(type))
                 symbol.ReportDiagnostic(problem);
             if (SettingMember.DeclaredBy(type).FirstOrDefault() is { } member && WithoutCall(type) is { } place)
-                symbol.ReportDiagnostic(Diagnostic.Create(NotCalled, place, type.Name, member.Symbol.Name));
+                symbol.ReportDiagnostic(Diagnostic.Create(notCalled, place, type.Name, member.Symbol.Name));
         }, SymbolKind.NamedType);
     }
 
@@ -40,9 +40,9 @@ public sealed class SettingRules : DiagnosticAnalyzer
         var problems = ImmutableArray.CreateBuilder<Diagnostic>();
         foreach (var member in SettingMember.DeclaredBy(type))
             if (!member.IsReadable)
-                problems.Add(Diagnostic.Create(NoValue, member.Symbol.Locations[0], member.Symbol.Name));
+                problems.Add(Diagnostic.Create(noValue, member.Symbol.Locations[0], member.Symbol.Name));
             else if (type.ContainingType is not null || !IsPartial(type))
-                problems.Add(Diagnostic.Create(NotPartial, member.Symbol.Locations[0], type.Name, member.Symbol.Name));
+                problems.Add(Diagnostic.Create(notPartial, member.Symbol.Locations[0], type.Name, member.Symbol.Name));
         return problems.ToImmutable();
     }
 

@@ -11,14 +11,14 @@ internal readonly record struct ButtonReport(Key Button, bool Down, Vector2 Plac
 /// </summary>
 internal static class ButtonReports
 {
-    private static readonly Queue<ButtonReport> Waiting = [];
+    private static readonly Queue<ButtonReport> waiting = [];
     private static float turned;
 
-    public static void Add(Key button, bool down, int x, int y) => Waiting.Enqueue(new ButtonReport(button, down, new Vector2(x, y)));
+    public static void Add(Key button, bool down, int x, int y) => waiting.Enqueue(new ButtonReport(button, down, new Vector2(x, y)));
 
     public static void Turn(float notches) => turned += notches;
 
-    public static bool TryTake(out ButtonReport report) => Waiting.TryDequeue(out report);
+    public static bool TryTake(out ButtonReport report) => waiting.TryDequeue(out report);
 
     /// <summary>All wheel notches since the last call; touchpads turn fractions of one. The library keeps only the last turn in a frame.</summary>
     public static float TakeWheel()

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>Translates the window library's key numbers to ours.</summary>
 internal static class KeyMap
 {
-    private static readonly Dictionary<KeyboardKey, Key> Others = new()
+    private static readonly Dictionary<KeyboardKey, Key> others = new()
     {
         [KeyboardKey.Space] = Key.Space, [KeyboardKey.Apostrophe] = Key.Quote, [KeyboardKey.Comma] = Key.Comma, [KeyboardKey.Minus] = Key.Minus,
         [KeyboardKey.Period] = Key.Period, [KeyboardKey.Slash] = Key.Slash, [KeyboardKey.Semicolon] = Key.Semicolon, [KeyboardKey.Equal] = Key.Equals,
@@ -31,6 +31,6 @@ internal static class KeyMap
         >= KeyboardKey.Zero and <= KeyboardKey.Nine => Key.Alpha0 + (key - KeyboardKey.Zero),
         >= KeyboardKey.F1 and <= KeyboardKey.F12 => Key.F1 + (key - KeyboardKey.F1),
         >= KeyboardKey.Kp0 and <= KeyboardKey.Kp9 => Key.Keypad0 + (key - KeyboardKey.Kp0),
-        _ => Others.GetValueOrDefault(key),
+        _ => others.GetValueOrDefault(key),
     };
 }

@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Desktop;
 internal static unsafe class LinuxDisplay
 {
     // The window library loads these by itself, and a minimal system lacks most of them.
-    private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libXrandr.so.2", "libXi.so.6", "libXcursor.so.1", "libXinerama.so.1"];
+    private static readonly string[] libraries = ["libX11.so.6", "libGL.so.1", "libXrandr.so.2", "libXi.so.6", "libXcursor.so.1", "libXinerama.so.1"];
 
     /// <summary>
     /// Stays open; 0 on other systems. A virtual display restarts when its last program disconnects, and would be gone just when
@@ -17,7 +17,7 @@ internal static unsafe class LinuxDisplay
     public static void Connect()
     {
         if (!OperatingSystem.IsLinux() || Connection != 0) return;
-        var missing = Libraries.Where(name => !NativeLibrary.TryLoad(name, out _)).ToList();
+        var missing = libraries.Where(name => !NativeLibrary.TryLoad(name, out _)).ToList();
         if (missing.Count > 0)
             throw new NoWindowException($"The window needs system libraries that are missing: {string.Join(", ", missing)}. ./play installs them.");
 

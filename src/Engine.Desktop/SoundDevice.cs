@@ -11,7 +11,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     /// <summary>In seconds. Longer sounds are read from their file while they play.</summary>
     private const double LongestSample = 3;
 
-    private static readonly Limiter Limiter = new(); // static, because the library calls it from its own thread
+    private static readonly Limiter limiter = new(); // static, because the library calls it from its own thread
 
     private readonly Dictionary<string, Raylib_cs.Sound> samples = []; // by file
     private readonly Queue<SoundClip> expected = [];
@@ -97,7 +97,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 
     /// <summary>The library mixes two channels.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Limit(void* mix, uint frames) => Limiter.Process(new Span<float>(mix, (int)frames * 2));
+    private static void Limit(void* mix, uint frames) => limiter.Process(new Span<float>(mix, (int)frames * 2));
 
     private SoundChannel? Open(SoundClip clip, bool loops)
     {

@@ -35,7 +35,7 @@ internal sealed unsafe class StreamBuffers
 
 internal sealed unsafe class StreamBuffer
 {
-    private static readonly int Stride = Unsafe.SizeOf<Vertex>();
+    private static readonly int stride = Unsafe.SizeOf<Vertex>();
 
     private readonly uint array = Rlgl.LoadVertexArray();
     private uint vertices;
@@ -46,19 +46,19 @@ internal sealed unsafe class StreamBuffer
     public void Write(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<ushort> newIndices)
     {
         Rlgl.EnableVertexArray(array);
-        fixed (Vertex* data = newVertices) Write(data, newVertices.Length * Stride);
+        fixed (Vertex* data = newVertices) Write(data, newVertices.Length * stride);
         fixed (ushort* data = newIndices) WriteIndices(data, newIndices.Length * sizeof(ushort));
     }
 
     /// <summary>A batch's indices count from its own first vertex.</summary>
     public void StartAt(int vertex)
     {
-        var start = vertex * Stride;
+        var start = vertex * stride;
         Rlgl.EnableVertexBuffer(vertices);
-        Rlgl.SetVertexAttribute(0, 2, Rlgl.FLOAT, false, Stride, start);
-        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, Stride, start + 8);
-        Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, Stride, start + 16);
-        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, false, Stride, start + 20);
+        Rlgl.SetVertexAttribute(0, 2, Rlgl.FLOAT, false, stride, start);
+        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, stride, start + 8);
+        Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, stride, start + 16);
+        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, false, stride, start + 20);
     }
 
     private void Write(void* data, int bytes)

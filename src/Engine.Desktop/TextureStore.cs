@@ -16,7 +16,7 @@ internal sealed unsafe class TextureStore
 
     private const int CalmFrames = 3;
 
-    private static readonly TimeSpan EachFrame = TimeSpan.FromMilliseconds(5), LongFrame = TimeSpan.FromMilliseconds(200);
+    private static readonly TimeSpan eachFrame = TimeSpan.FromMilliseconds(5), longFrame = TimeSpan.FromMilliseconds(200);
 
     private readonly uint nothing = Empty();
     private readonly BlockTextures blocks = new();
@@ -75,7 +75,7 @@ internal sealed unsafe class TextureStore
     {
         if (calmFrames < CalmFrames && Picture.Curtain == null) return;
         var start = Stopwatch.GetTimestamp();
-        for (var left = Texture.Expected.Count; left > 0 && Stopwatch.GetElapsedTime(start) < EachFrame; left--)
+        for (var left = Texture.Expected.Count; left > 0 && Stopwatch.GetElapsedTime(start) < eachFrame; left--)
         {
             var texture = Texture.Expected.Dequeue();
             if (texture.IsReady) Upload(texture);
@@ -90,7 +90,7 @@ internal sealed unsafe class TextureStore
     public void FreeSpentPixels()
     {
         var brought = spent != spentBefore;
-        calmFrames = !brought && Stopwatch.GetElapsedTime(frameStart) < LongFrame ? calmFrames + 1 : 0;
+        calmFrames = !brought && Stopwatch.GetElapsedTime(frameStart) < longFrame ? calmFrames + 1 : 0;
         frameStart = Stopwatch.GetTimestamp();
         if (spent >= WorthCollecting && !brought && Texture.Expected.Count == 0)
         {

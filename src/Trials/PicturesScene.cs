@@ -5,7 +5,7 @@ namespace Quellmarch.Developer;
 /// <summary>Everything that the engine can draw, side by side: effects, drawing order, lines, a trail and a second camera.</summary>
 internal static class PicturesScene
 {
-    private static readonly Color[] Colors = [Color.FromHex(0xE0663A), Color.FromHex(0x4FA65B), Color.FromHex(0x4C78D0)];
+    private static readonly Color[] colors = [Color.FromHex(0xE0663A), Color.FromHex(0x4FA65B), Color.FromHex(0x4C78D0)];
 
     public static void Build()
     {
@@ -30,7 +30,7 @@ internal static class PicturesScene
     /// <summary>They pass in front of and behind each other, depending on the position of their feet.</summary>
     private static void AddWalkers()
     {
-        var sheets = Colors.Select((color, i) => Ball($"Sheet {i}", color)).ToArray();
+        var sheets = colors.Select((color, i) => Ball($"Sheet {i}", color)).ToArray();
         for (var i = 0; i < 60; i++)
         {
             var walker = Add<MeshRenderer>("Walker", 0, 0, 0);
@@ -42,7 +42,7 @@ internal static class PicturesScene
 
     private static void AddEffects()
     {
-        var ball = Ball("Effects", Colors[0]);
+        var ball = Ball("Effects", colors[0]);
         var at = -500f;
         foreach (var effect in Enum.GetValues<Effect>())
         {
@@ -63,7 +63,7 @@ internal static class PicturesScene
     private static void AddLines()
     {
         var line = Add<LineRenderer>("Line", 0, 0, -10);
-        (line.StartWidth, line.EndWidth, line.EndColor) = (14, 4, Colors[2]);
+        (line.StartWidth, line.EndWidth, line.EndColor) = (14, 4, colors[2]);
         Vector2[] corners = [new(-560, 330), new(-420, 290), new(-380, 350), new(-240, 290), new(-60, 340), new(120, 300)];
         line.Count = corners.Length;
         for (var i = 0; i < corners.Length; i++) line.SetPoint(i, corners[i]);

@@ -8,7 +8,7 @@ internal sealed class VictoryPicture : Component
 {
     private const float Medals = -16, Icons = -102, Step = 72;
 
-    private static readonly string[] Shown =
+    private static readonly string[] shown =
         ["orbital_strike_round", "heal_round_pressed", "shield_round", "energy_surge_round_poor", "frostbite_round_locked"];
 
     protected override void OnStart()
@@ -19,7 +19,7 @@ internal sealed class VictoryPicture : Component
         for (var i = 0; i < 3; i++)
             Widgets.Image(this, Skin.Get(i < 2 ? "kit_medal" : "kit_medal_missing"), (i - 1) * 100, Medals, 78, 100);
 
-        for (var i = 0; i < Shown.Length; i++) AddIcon(Shown[i], (i - 2) * Step);
+        for (var i = 0; i < shown.Length; i++) AddIcon(shown[i], (i - 2) * Step);
         AddIcon("focus_round", -2 * Step);
         var cooling = AddIcon("shade_round", 0);
         (cooling.Kind, cooling.FillDirection, cooling.FillAmount) = (ImageKind.Filled, FillDirection.CounterClockwise, 0.7f);

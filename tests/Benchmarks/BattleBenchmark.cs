@@ -11,7 +11,7 @@ namespace Quellmarch.Benchmarks;
 internal static class BattleBenchmark
 {
     private const int Units = 2000;
-    private static readonly int Frames = Figures.Full(300, 10);
+    private static readonly int measuredFrames = Figures.Full(300, 10);
 
     public static void Run()
     {
@@ -36,13 +36,13 @@ internal static class BattleBenchmark
             });
             for (var i = 0; i < Units / 2; i++) template.Instantiate().Transform.Place(new Vector3(Wanderer.RandomPlace(), 0));
         }
-        GameLoop.Run(8 * Frames);
+        GameLoop.Run(8 * measuredFrames);
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var start = ThreadClock.Milliseconds;
-        GameLoop.Run(Frames);
-        var frame = (ThreadClock.Milliseconds - start) / Frames;
+        GameLoop.Run(measuredFrames);
+        var frame = (ThreadClock.Milliseconds - start) / measuredFrames;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"Battle of {Units} units: {frame:F2} ms a frame, {bytes / Frames} bytes a frame, {Wanderer.Found} targets found");
+        Console.WriteLine($"Battle of {Units} units: {frame:F2} ms a frame, {bytes / measuredFrames} bytes a frame, {Wanderer.Found} targets found");
     }
 }
 

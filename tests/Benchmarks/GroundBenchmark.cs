@@ -8,7 +8,7 @@ namespace Quellmarch.Benchmarks;
 public static class GroundBenchmark
 {
     internal const int Obstacles = 200;
-    private static readonly int Paths = Figures.Full(2000, 20);
+    private static readonly int paths = Figures.Full(2000, 20);
 
     internal static readonly Vector2[] Field = [new(-1500, -1000), new(1500, -1000), new(1500, 1000), new(-1500, 1000)];
 
@@ -43,8 +43,8 @@ public static class GroundBenchmark
         ground.CollectTriangles(corners, []);
         var bare = new BarePathSearch(corners);
         var path = new GroundPath();
-        var ends = new (Vector2 From, Vector2 To, int Start, int Target)[Paths];
-        for (var i = 0; i < Paths; i++)
+        var ends = new (Vector2 From, Vector2 To, int Start, int Target)[paths];
+        for (var i = 0; i < paths; i++)
         {
             Vector2 from = FreePoint(ground, random), to = FreePoint(ground, random);
             ends[i] = (from, to, bare.TriangleAt(from), bare.TriangleAt(to));
@@ -55,11 +55,11 @@ public static class GroundBenchmark
             var start = Stopwatch.GetTimestamp();
             foreach (var (from, to, _, _) in ends)
                 ground.FindPath(from, to, AreaMask.Walkable, path);
-            ours = Math.Min(ours, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Paths);
+            ours = Math.Min(ours, Stopwatch.GetElapsedTime(start).TotalMicroseconds / paths);
             start = Stopwatch.GetTimestamp();
             foreach (var (_, _, from, to) in ends)
                 bare.Find(from, to);
-            theirs = Math.Min(theirs, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Paths);
+            theirs = Math.Min(theirs, Stopwatch.GetElapsedTime(start).TotalMicroseconds / paths);
         }
         Console.WriteLine(FormattableString.Invariant(
             $"one path over {corners.Count / 3} triangles: {ours:0.0} µs; bare A*: {theirs:0.0} µs; ratio {ours / theirs:0.00}, {Figures.Judge("A path, compared with bare A*", ours / theirs, 2)}"));

@@ -11,7 +11,7 @@ namespace Quellmarch.Benchmarks;
 internal static class GroundCrowd
 {
     private const int Walkers = 1000, StepsBetweenMoves = 150;
-    private static readonly int WarmUp = Figures.Full(900, 0), Steps = Figures.Full(600, 10);
+    private static readonly int warmUp = Figures.Full(900, 0), steps = Figures.Full(600, 10);
 
     public static void Run()
     {
@@ -34,9 +34,9 @@ internal static class GroundCrowd
             walker.Transform.Position = new Vector3(GroundBenchmark.FreePoint(SceneGround.Current, random), 0);
         }
 
-        var times = new List<double>(Steps);
+        var times = new List<double>(steps);
         long allocated = 0;
-        for (var step = 0; step < WarmUp + Steps; step++)
+        for (var step = 0; step < warmUp + steps; step++)
         {
             var groundChanges = step % StepsBetweenMoves == 0;
             if (groundChanges)
@@ -44,15 +44,15 @@ internal static class GroundCrowd
             var before = GC.GetAllocatedBytesForCurrentThread();
             var start = ThreadClock.Milliseconds;
             GameLoop.Frame(Time.PhysicsStep);
-            if (step < WarmUp) continue;
+            if (step < warmUp) continue;
             if (!groundChanges)
                 allocated += GC.GetAllocatedBytesForCurrentThread() - before;
             times.Add(ThreadClock.Milliseconds - start);
         }
         times.Sort();
-        var median = times[Steps / 2];
+        var median = times[steps / 2];
         Console.WriteLine(FormattableString.Invariant(
-            $"{Walkers} animated walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {Figures.Judge($"{Walkers} walkers", median, 0.5, " ms")}; worst {times[^1]:0.00} ms; {allocated} bytes in {Steps} steady frames"));
+            $"{Walkers} animated walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {Figures.Judge($"{Walkers} walkers", median, 0.5, " ms")}; worst {times[^1]:0.00} ms; {allocated} bytes in {steps} steady frames"));
         GameLoop.Reset();
     }
 

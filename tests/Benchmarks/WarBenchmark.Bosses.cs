@@ -17,7 +17,7 @@ internal static partial class WarBenchmark
     private const int LastPlace = 3;
     private const int SecondRound = 90; // in seconds; by then Karst has called each of his powers
 
-    private static readonly int BossFrames = Figures.Full(1200, 10);
+    private static readonly int bossFrames = Figures.Full(1200, 10);
 
     private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
 
@@ -101,7 +101,7 @@ internal static partial class WarBenchmark
             GameLoop.Run(1);
             SpriteCache.Instance.ExpectScene();
             SpriteCache.Instance.IsPrepared = true;
-            GameLoop.RunSeconds(WarmUpSeconds);
+            GameLoop.RunSeconds(warmUpSeconds);
             call();
             for (var second = 0; !isBusiest() && !Figures.IsRehearsal; second++)
             {
@@ -109,15 +109,15 @@ internal static partial class WarBenchmark
                 GameLoop.RunSeconds(1);
                 if (health().IsAlive()) health().SetToMax();
             }
-            BattleClock.With(BossFrames);
+            BattleClock.With(bossFrames);
             end?.Invoke();
             do
             {
                 health().Kill();
                 GameLoop.RunSeconds(1);
             } while (!hasEnded && !Figures.IsRehearsal);
-            GameLoop.RunSeconds(WarmUpSeconds);
-            BattleClock.Without(BossFrames);
+            GameLoop.RunSeconds(warmUpSeconds);
+            BattleClock.Without(bossFrames);
             GenericLogic.InsteadOfOutcome = null;
         }, BattleClock.TurnsOfLong);
     }

@@ -22,7 +22,7 @@ internal static partial class WarBenchmark
             made.Transform.SetParent(events.Transform, keepWorld: false);
             made.Transform.Place(new Vector3(i % 10 * 170 - 400, i / 10 * 110 - 300, 0)); // spread over all fields
         }
-        GameLoop.RunSeconds(WarmUpSeconds);
+        GameLoop.RunSeconds(warmUpSeconds);
         Toggle(events.SetActive);
         events.SetActive(true);
         var refused = events.GetInChildren<TriggerWithActions>()!.GetTimesTriggered();

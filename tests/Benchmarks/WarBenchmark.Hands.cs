@@ -53,7 +53,7 @@ internal static partial class WarBenchmark
 
         static void MovePointer()
         {
-            for (var frame = 0; frame < Frames; frame++)
+            for (var frame = 0; frame < measuredFrames; frame++)
             {
                 InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
                 GameLoop.Run(1);

@@ -11,7 +11,7 @@ namespace Quellmarch.Benchmarks;
 // Every hero with all skills, using a power whenever one is ready.
 internal static partial class WarBenchmark
 {
-    private static readonly int SecondsToBegin = Figures.Full(15), SecondsOfHero = Figures.Full(15), SecondsOfCast = Figures.Full(12);
+    private static readonly int secondsToBegin = Figures.Full(15), secondsOfHero = Figures.Full(15), secondsOfCast = Figures.Full(12);
     private const double MostForHero = 0.5;
 
     private static readonly string[] witnesses = ["fellwright/grimcrusher", "fellwright/grimcrusher", "fellwright/fellwing", "fellwright/vilerunner"];
@@ -33,10 +33,10 @@ internal static partial class WarBenchmark
     {
         Begin(4);
         var hero = Bring(key);
-        for (var half = 0; half < 2 * SecondsToBegin; half++) UseWhatIsReady(hero);
+        for (var half = 0; half < 2 * secondsToBegin; half++) UseWhatIsReady(hero);
         BattleClock.With(() =>
         {
-            for (var half = 0; half < 2 * SecondsOfHero; half++) UseWhatIsReady(hero);
+            for (var half = 0; half < 2 * secondsOfHero; half++) UseWhatIsReady(hero);
         });
     }
 
@@ -62,7 +62,7 @@ internal static partial class WarBenchmark
                 power.heroSpecial.Recharge();
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 if (power.CanInvoke()) power.InvokeSpecial(Middle);
-                GameLoop.RunSeconds(SecondsOfCast);
+                GameLoop.RunSeconds(secondsOfCast);
                 bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             }
             if (bytes > 0) yield return $"{key} {power.configurationKey} {bytes}";

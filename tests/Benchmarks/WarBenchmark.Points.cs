@@ -38,6 +38,6 @@ internal static partial class WarBenchmark
         var (with, without) = BattleClock.Compare(play);
         var share = (with.Step - without.Step) / count * BareBattle.Fighters;
         Console.WriteLine(FormattableString.Invariant($"{what}: {share:0.00} of a fighter's budget, {Figures.Judge(what, share, most)}; ")
-            + $"{(with.Bytes - without.Bytes) / Frames} more bytes a frame");
+            + $"{(with.Bytes - without.Bytes) / measuredFrames} more bytes a frame");
     }
 }

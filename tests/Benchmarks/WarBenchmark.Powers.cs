@@ -14,7 +14,7 @@ namespace Quellmarch.Benchmarks;
 // Everything that the player can call down on a battle.
 internal static partial class WarBenchmark
 {
-    private static readonly int PowerSeconds = Figures.Full(20), SecondsToEnd = Figures.Full(30), Strikes = Figures.Full(10);
+    private static readonly int powerSeconds = Figures.Full(20), secondsToEnd = Figures.Full(30), strikes = Figures.Full(10);
 
     private static readonly List<SceneObject> heroes = [];
 
@@ -25,18 +25,18 @@ internal static partial class WarBenchmark
         Tell("All powers at work", 0.25, static () =>
         {
             BeginWithPools();
-            GameLoop.RunSeconds(WarmUpSeconds);
+            GameLoop.RunSeconds(warmUpSeconds);
             var powers = Powers();
             CastAll(powers);
-            GameLoop.RunSeconds(SecondsToEnd);
-            BattleClock.Without(() => GameLoop.RunSeconds(PowerSeconds));
+            GameLoop.RunSeconds(secondsToEnd);
+            BattleClock.Without(() => GameLoop.RunSeconds(powerSeconds));
             BattleClock.With(() =>
             {
                 CastAll(powers);
-                GameLoop.RunSeconds(PowerSeconds);
+                GameLoop.RunSeconds(powerSeconds);
             });
-            GameLoop.RunSeconds(SecondsToEnd);
-            BattleClock.Without(() => GameLoop.RunSeconds(PowerSeconds));
+            GameLoop.RunSeconds(secondsToEnd);
+            BattleClock.Without(() => GameLoop.RunSeconds(powerSeconds));
         });
         MeasurePowerBytes();
         MeasureFirstStrike();
@@ -54,7 +54,7 @@ internal static partial class WarBenchmark
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 Cast(power);
-                GameLoop.RunSeconds(PowerSeconds);
+                GameLoop.RunSeconds(powerSeconds);
                 bytes = GC.GetAllocatedBytesForCurrentThread() - before;
                 SendHome(); // whatever it has left there
                 GameLoop.RunSeconds(1);
@@ -79,8 +79,8 @@ internal static partial class WarBenchmark
         GC.Collect(); // a window does this before the battle
         GameLoop.RunSeconds(5);
         var strike = Powers().First(static power => power.Name == "power_orbital_strike").Power;
-        var (slowest, longest) = (new double[Strikes], new double[Strikes]);
-        for (var i = 0; i < Strikes; i++)
+        var (slowest, longest) = (new double[strikes], new double[strikes]);
+        for (var i = 0; i < strikes; i++)
         {
             Cast(strike);
             for (var frame = 0; frame < 300; frame++)

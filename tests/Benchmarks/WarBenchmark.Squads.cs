@@ -28,13 +28,13 @@ internal static partial class WarBenchmark
             GameLoop.RunSeconds(SecondsOfMarch); // on the way back they know the ground
             squads.ForEach(static squad => squad.ChangeSquadPosition(squad.rallyPoint with { X = -500 }, showFeedback: false));
             GameLoop.RunSeconds(5);
-            BattleClock.With(Frames);
+            BattleClock.With(measuredFrames);
             squads.ForEach(static squad => squad.Object.SetActive(false));
             GameLoop.RunSeconds(1);
-            BattleClock.Without(Frames);
+            BattleClock.Without(measuredFrames);
             Figures.Require(squads.TrueForAll(static squad => squad.IsMoving()), "The squads arrived too early");
         });
         Console.WriteLine(FormattableString.Invariant($"{Squads} squads on the march: a physics step takes {with.Step:0.00} of its budget; ")
-            + FormattableString.Invariant($"their soldiers alone: {without.Step:0.00}; {with.Bytes / Frames} bytes a frame"));
+            + FormattableString.Invariant($"their soldiers alone: {without.Step:0.00}; {with.Bytes / measuredFrames} bytes a frame"));
     }
 }

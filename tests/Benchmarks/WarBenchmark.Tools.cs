@@ -7,7 +7,7 @@ namespace Quellmarch.Benchmarks;
 // The cost of the developer panel for a watched battle while it records a replay.
 internal static partial class WarBenchmark
 {
-    private static readonly int SecondsOfReplay = Figures.Full(60); // until its memory has grown as much as this battle needs
+    private static readonly int secondsOfReplay = Figures.Full(60); // until its memory has grown as much as this battle needs
 
     private static void MeasureTools()
     {
@@ -19,7 +19,7 @@ internal static partial class WarBenchmark
             GameLoop.Run(60);
             var panel = UniqueGameObjects.GetDebugPanel()!;
             panel.StartRecording();
-            GameLoop.RunSeconds(SecondsOfReplay);
+            GameLoop.RunSeconds(secondsOfReplay);
             Toggle(isOn => panel.ReplayController!.Enabled = isOn);
         });
         TellFrame("Recording a battle", "Recording a battle", with, without, 0.35);

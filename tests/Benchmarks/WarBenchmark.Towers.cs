@@ -30,7 +30,7 @@ internal static partial class WarBenchmark
             towers[i].Transform.Place(place);
             for (var j = 0; j < 3; j++) AddVictim(enemy, place + new Vector3(j * 30 - 30, -110, 0));
         }
-        GameLoop.RunSeconds(WarmUpSeconds);
+        GameLoop.RunSeconds(warmUpSeconds);
         var missing = Missing();
         Toggle(isOn => towers.ForEach(tower => tower.SetActive(isOn)), seconds: 5);
         Figures.Require(Missing() > missing, "The towers don't fire");

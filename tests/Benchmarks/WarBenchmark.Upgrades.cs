@@ -14,9 +14,9 @@ internal static partial class WarBenchmark
     private static void MeasureUpgrades() => Tell("Every upgrade", 0.5, static () =>
     {
         Fight(soldiers: wholeArmy, upgraded: true);
-        BattleClock.With(Frames);
+        BattleClock.With(measuredFrames);
         Fight(soldiers: wholeArmy);
-        BattleClock.Without(Frames);
+        BattleClock.Without(measuredFrames);
     });
 }
 

@@ -27,7 +27,7 @@ internal static partial class WarBenchmark
     private const int UnitsPerArena = 100, FewUnits = 30;
     private const double MostForDrawing = 3;
 
-    private static readonly int WarmUpSeconds = Figures.Full(30, 5), SecondsToFillPools = Figures.Full(300), Frames = Figures.Full(600, 60);
+    private static readonly int warmUpSeconds = Figures.Full(30, 5), secondsToFillPools = Figures.Full(300), measuredFrames = Figures.Full(600, 60);
 
     /// <summary>By the names under which <c>./bench</c> runs them alone.</summary>
     public static readonly (string Name, Action Run)[] Parts =
@@ -76,14 +76,14 @@ internal static partial class WarBenchmark
     {
         var (with, without) = BattleClock.Compare(play, turns);
         Console.WriteLine(FormattableString.Invariant($"{what}: a physics step takes {with.Step:0.00} of its budget, otherwise {without.Step:0.00}; the difference is ")
-            + FormattableString.Invariant($"{with.Step - without.Step:0.00}, {Figures.Judge(what, with.Step - without.Step, most)}; {(with.Bytes - without.Bytes) / Frames} more bytes a frame"));
+            + FormattableString.Invariant($"{with.Step - without.Step:0.00}, {Figures.Judge(what, with.Step - without.Step, most)}; {(with.Bytes - without.Bytes) / measuredFrames} more bytes a frame"));
         return (with, without);
     }
 
     private static void Fight(bool withFog = false, string[]? soldiers = null, bool upgraded = false, Others? others = null)
     {
         Begin(4, withFog, soldiers, upgraded, others);
-        GameLoop.RunSeconds(WarmUpSeconds);
+        GameLoop.RunSeconds(warmUpSeconds);
     }
 
     /// <summary>Measures the same battle in turns with something switched on and off.</summary>
@@ -95,8 +95,8 @@ internal static partial class WarBenchmark
             var isOn = slice % 2 == 0;
             change(isOn);
             GameLoop.RunSeconds(seconds);
-            if (isOn) BattleClock.With(Frames);
-            else BattleClock.Without(Frames);
+            if (isOn) BattleClock.With(measuredFrames);
+            else BattleClock.Without(measuredFrames);
         }
     }
 
@@ -105,12 +105,12 @@ internal static partial class WarBenchmark
         var (_, usual) = Tell("Sight and fog", 0.25, static () =>
         {
             Fight(withFog: true);
-            BattleClock.With(Frames);
+            BattleClock.With(measuredFrames);
             Fight();
-            BattleClock.Without(Frames);
+            BattleClock.Without(measuredFrames);
         });
         Console.WriteLine(FormattableString.Invariant($"{4 * UnitsPerArena} fighting units: a physics step takes {usual.Step:0.00} of its budget, ")
-            + $"{Figures.Judge($"{4 * UnitsPerArena} fighting units", usual.Step, 1)}; {usual.Bytes / Frames} bytes a frame");
+            + $"{Figures.Judge($"{4 * UnitsPerArena} fighting units", usual.Step, 1)}; {usual.Bytes / measuredFrames} bytes a frame");
     }
 
     private static void MeasureOthers()
@@ -128,13 +128,13 @@ internal static partial class WarBenchmark
         Tell($"Fighting {name} instead of insects", 0.5, () =>
         {
             Fight(others: others);
-            BattleClock.With(Frames);
+            BattleClock.With(measuredFrames);
             Fight();
-            BattleClock.Without(Frames);
+            BattleClock.Without(measuredFrames);
         });
         Begin(4, others: others);
-        GameLoop.RunSeconds(SecondsToFillPools);
-        Console.WriteLine($"  {CountAllocating(Frames)} of {Frames} frames allocate");
+        GameLoop.RunSeconds(secondsToFillPools);
+        Console.WriteLine($"  {CountAllocating(measuredFrames)} of {measuredFrames} frames allocate");
     }
 
     private static int CountAllocating(int frames)
@@ -201,7 +201,7 @@ internal static partial class WarBenchmark
     {
         var more = with.Frame - without.Frame;
         Console.WriteLine(FormattableString.Invariant($"{sentence}: a frame takes {more:0.00} of a step's budget more than {without.Frame:0.00}, ")
-            + $"{Figures.Judge(what, more, most)}; {(with.Bytes - without.Bytes) / Frames} more bytes a frame");
+            + $"{Figures.Judge(what, more, most)}; {(with.Bytes - without.Bytes) / measuredFrames} more bytes a frame");
     }
 
     /// <summary>The battle in a window, and the same sprites drawn with bare calls.</summary>
@@ -337,7 +337,7 @@ public sealed class Arena : Component
     public const float Width = 1200, Height = 800;
     private const float Line = 90, Depth = 50, Lanes = 6;
 
-    private static readonly string[] Insects =
+    private static readonly string[] insectTemplates =
         ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
@@ -352,7 +352,7 @@ public sealed class Arena : Component
     protected override void OnStart()
     {
         ours = Array.ConvertAll(soldierKinds, name => Assets.LoadTemplate(name)!);
-        theirs = others ?? Array.ConvertAll(Insects, name => Assets.LoadTemplate(name)!);
+        theirs = others ?? Array.ConvertAll(insectTemplates, name => Assets.LoadTemplate(name)!);
         for (var i = 0; i < count; i++)
         {
             var middle = Transform.Position.ToVector2() + new Vector2(0, (i % Lanes + 0.5f) / Lanes * 600 - 300);

@@ -9,19 +9,19 @@ namespace Quellmarch.Game.Tests;
 /// <summary>The rooms of src/Game only use their own storey and those below. docs/architecture.md lists both.</summary>
 public sealed class StoreysTests
 {
-    private static readonly string Project = Path.GetDirectoryName(GameFolders.Content)!;
-    private static readonly Dictionary<string, string> Storeys = ReadStoreys();
+    private static readonly string project = Path.GetDirectoryName(GameFolders.Content)!;
+    private static readonly Dictionary<string, string> storeys = ReadStoreys();
 
     [Fact]
     public void Every_file_is_in_the_room_and_storey_that_the_architecture_names()
     {
         var faults = new SortedSet<string>();
-        var house = Path.Combine(Project, "src", "Game");
+        var house = Path.Combine(project, "src", "Game");
         foreach (var file in Directory.GetFiles(house, "*.cs", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(house, file);
             if (name.Split(Path.DirectorySeparatorChar) is not [var storey, var room, _, ..]) continue; // names for all rooms
-            if (Storeys.GetValueOrDefault(room) != storey) faults.Add($"docs/architecture.md doesn't list {room} in the storey {storey}");
+            if (storeys.GetValueOrDefault(room) != storey) faults.Add($"docs/architecture.md doesn't list {room} in the storey {storey}");
             if (!File.ReadAllText(file).Contains($"namespace Quellmarch.{room};")) faults.Add($"{name} must say \"namespace Quellmarch.{room};\"");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
@@ -50,13 +50,13 @@ public sealed class StoreysTests
     {
         var faults = new List<string>();
         foreach (var folder in (string[])["src", "tests"])
-            foreach (var file in Directory.GetFiles(Path.Combine(Project, folder), "*.cs", SearchOption.AllDirectories))
+            foreach (var file in Directory.GetFiles(Path.Combine(project, folder), "*.cs", SearchOption.AllDirectories))
             {
                 var number = 0;
                 foreach (var line in File.ReadLines(file))
                 {
                     number++;
-                    if (line.Length > 160 && Regex.Replace(line, "\"[^\"]*\"", "").Length > 160) faults.Add($"{Path.GetRelativePath(Project, file)}({number})");
+                    if (line.Length > 160 && Regex.Replace(line, "\"[^\"]*\"", "").Length > 160) faults.Add($"{Path.GetRelativePath(project, file)}({number})");
                 }
             }
         Assert.True(faults.Count == 0, "Break these lines:\n" + string.Join("\n", faults));
@@ -64,7 +64,7 @@ public sealed class StoreysTests
 
     // "3 Forces   Army · Heroes · Structures · Enemies"
     private static Dictionary<string, string> ReadStoreys() =>
-        Regex.Matches(File.ReadAllText(Path.Combine(Project, "docs", "architecture.md")), @"^\d (\w+) +(\w+(?: · \w+)*)\r?$", RegexOptions.Multiline)
+        Regex.Matches(File.ReadAllText(Path.Combine(project, "docs", "architecture.md")), @"^\d (\w+) +(\w+(?: · \w+)*)\r?$", RegexOptions.Multiline)
             .SelectMany(line => line.Groups[2].Value.Split(" · "), (line, room) => (Room: room, Storey: line.Groups[1].Value))
             .ToDictionary(x => x.Room, x => x.Storey);
 }

@@ -5,18 +5,18 @@ internal sealed class AssetLoads : EngineSystem
 {
     private const int EachFrame = 4;
 
-    private static readonly Queue<AssetLoad> Waiting = [];
+    private static readonly Queue<AssetLoad> waiting = [];
 
-    public static void Begin(AssetLoad load) => Waiting.Enqueue(load);
+    public static void Begin(AssetLoad load) => waiting.Enqueue(load);
 
-    public override void Reset() => Waiting.Clear();
+    public override void Reset() => waiting.Clear();
 
     public override void BeginFrame()
     {
-        for (var i = 0; i < EachFrame && Waiting.Count > 0; i++)
+        for (var i = 0; i < EachFrame && waiting.Count > 0; i++)
         {
-            if (!Waiting.Peek().IsDone) Waiting.Peek().LoadNext();
-            if (Waiting.Peek().IsDone) Waiting.Dequeue();
+            if (!waiting.Peek().IsDone) waiting.Peek().LoadNext();
+            if (waiting.Peek().IsDone) waiting.Dequeue();
         }
     }
 }

@@ -9,8 +9,8 @@ namespace Quellmarch.Engine.Content;
 /// </summary>
 public static class Assets
 {
-    private static readonly string[] TextExtensions = [".plist", ".txt", ".json", ".xml", ""];
-    private static readonly Dictionary<Type, (string Extension, Func<string, IAsset> Read)> Kinds = [];
+    private static readonly string[] textExtensions = [".plist", ".txt", ".json", ".xml", ""];
+    private static readonly Dictionary<Type, (string Extension, Func<string, IAsset> Read)> kinds = [];
 
     private static ContentLibrary? library;
 
@@ -29,7 +29,7 @@ public static class Assets
         [GameFolders.Content, Path.Combine(GameFolders.Content, "texts"), Path.Combine(GameFolders.Packs, "texts")];
 
     /// <summary>Makes a kind of asset loadable, given its file extension and how to read its files.</summary>
-    public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => Kinds[typeof(T)] = (extension, read);
+    public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => kinds[typeof(T)] = (extension, read);
 
     /// <summary>Takes scenes, templates and data assets from this folder from now on.</summary>
     public static void OpenContent(string folder)
@@ -43,7 +43,7 @@ public static class Assets
     {
         if (typeof(T) == typeof(Template)) return Content.Template(name) as T ?? Content.Template(LastPart(name)) as T;
         if (typeof(DataAsset).IsAssignableFrom(typeof(T))) return (T?)Content.Data(LastPart(name), typeof(T));
-        if (!Kinds.TryGetValue(typeof(T), out var kind)) throw new ArgumentException($"Nobody knows how to load a {typeof(T).Name}.");
+        if (!kinds.TryGetValue(typeof(T), out var kind)) throw new ArgumentException($"Nobody knows how to load a {typeof(T).Name}.");
         var path = Path.Combine(PackFolder, pack, LastPart(name) + kind.Extension);
         if (!File.Exists(path)) return null;
         try { return (T)kind.Read(path); }
@@ -68,7 +68,7 @@ public static class Assets
     /// <summary>For fields that name an asset without its pack.</summary>
     internal static IAsset? FindInAnyPack(Type type, string name)
     {
-        if (!Kinds.TryGetValue(type, out var kind) || !Directory.Exists(PackFolder)) return null;
+        if (!kinds.TryGetValue(type, out var kind) || !Directory.Exists(PackFolder)) return null;
         foreach (var pack in Directory.EnumerateDirectories(PackFolder))
         {
             var path = Path.Combine(pack, name + kind.Extension);
@@ -81,7 +81,7 @@ public static class Assets
     public static TextAsset? LoadText(string path)
     {
         foreach (var folder in TextFolders)
-            foreach (var extension in TextExtensions)
+            foreach (var extension in textExtensions)
             {
                 var file = Path.Combine(folder, path + extension);
                 if (File.Exists(file)) return new TextAsset(path, File.ReadAllText(file));
@@ -93,7 +93,7 @@ public static class Assets
     public static List<TextAsset> LoadTexts(string folder) =>
     [
         .. TextFolders.Select(root => Path.Combine(root, folder)).Where(Directory.Exists).SelectMany(Directory.EnumerateFiles)
-            .Where(file => TextExtensions.Contains(Path.GetExtension(file)))
+            .Where(file => textExtensions.Contains(Path.GetExtension(file)))
             .Select(file => Path.GetFileNameWithoutExtension(file)).Distinct().Order(StringComparer.Ordinal)
             .Select(name => LoadText($"{folder}/{name}")!),
     ];

@@ -8,8 +8,8 @@ namespace Quellmarch.Engine.Content;
 /// </summary>
 internal sealed class AuthoredField
 {
-    private static readonly Dictionary<Type, AuthoredField[]> Known = [];
-    private static readonly NullabilityInfoContext Nullability = new();
+    private static readonly Dictionary<Type, AuthoredField[]> byType = [];
+    private static readonly NullabilityInfoContext nullability = new();
 
     private readonly FieldInfo info;
     private bool? required, leadsOn;
@@ -37,7 +37,7 @@ internal sealed class AuthoredField
     public Type? Carries { get; }
 
     /// <summary>Whether the reference must be set. This is slow to find out, so only the content check asks.</summary>
-    public bool IsRequired => required ??= !Type.IsValueType && Nullability.Create(info).ReadState == NullabilityState.NotNull;
+    public bool IsRequired => required ??= !Type.IsValueType && nullability.Create(info).ReadState == NullabilityState.NotNull;
 
     /// <summary>Whether the value can refer to something else: it is neither a number nor made only of numbers.</summary>
     public bool LeadsOn => leadsOn ??= !Type.IsValueType
@@ -53,12 +53,12 @@ internal sealed class AuthoredField
     /// <summary>All fields of a class that content can set, starting with those of its base classes.</summary>
     public static AuthoredField[] Of(Type type)
     {
-        if (Known.TryGetValue(type, out var known)) return known;
+        if (byType.TryGetValue(type, out var known)) return known;
         var fields = new List<AuthoredField>();
         for (var t = type; t != null && t != typeof(object) && t != typeof(ValueType) && t != typeof(Component) && t != typeof(DataAsset); t = t.BaseType)
             fields.InsertRange(0, t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Where(IsAuthored).OrderBy(f => f.MetadataToken).Select(f => new AuthoredField(f)));
-        return Known[type] = [.. fields];
+        return byType[type] = [.. fields];
     }
 
     private static bool IsAuthored(FieldInfo field)

@@ -9,7 +9,7 @@ namespace Quellmarch.Engine.Content;
 /// </summary>
 internal abstract class BoundMethod(string name) : IAsset
 {
-    private static readonly Dictionary<MethodInfo, BoundMethod> Known = [];
+    private static readonly Dictionary<MethodInfo, BoundMethod> byMethod = [];
 
     public string Name { get; } = name;
 
@@ -32,13 +32,13 @@ internal abstract class BoundMethod(string name) : IAsset
     /// <summary>Null if content can't call such a method.</summary>
     public static BoundMethod? Of(MethodInfo method)
     {
-        if (Known.TryGetValue(method, out var known)) return known;
+        if (byMethod.TryGetValue(method, out var known)) return known;
         var arguments = ArgumentsOf(method);
         if (method.ReturnType != typeof(void) && method.ReturnType != typeof(bool) || arguments.Length > 1 || method.IsGenericMethod) return null;
         var argument = arguments.Length == 0 ? typeof(bool) : arguments[0].ParameterType;
         if (ArgumentOf(argument) == null) return null;
         var type = typeof(Bound<,>).MakeGenericType(IsAdded(method) ? method.GetParameters()[0].ParameterType : method.DeclaringType!, argument);
-        return Known[method] = (BoundMethod)Activator.CreateInstance(type, method, arguments.Length == 1)!;
+        return byMethod[method] = (BoundMethod)Activator.CreateInstance(type, method, arguments.Length == 1)!;
     }
 
     private static bool IsAdded(MethodInfo method) => method.IsDefined(typeof(ExtensionAttribute), inherit: false);

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Reads JSON with comments and trailing commas into nodes that know their lines.</summary>
 public ref struct ContentReader
 {
-    private static readonly JsonReaderOptions Options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonReaderOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     private readonly string file;
     private readonly ReadOnlySpan<byte> bytes;
@@ -19,7 +19,7 @@ public ref struct ContentReader
         this.file = file;
         this.bytes = bytes;
         this.report = report;
-        json = new Utf8JsonReader(bytes, Options);
+        json = new Utf8JsonReader(bytes, options);
     }
 
     /// <summary>Null if the text isn't valid JSON, which is reported.</summary>

@@ -8,8 +8,8 @@ public static class ContentTypes
 {
     private const string OwnPrefix = "Quellmarch.";
 
-    private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> Names = [];
-    private static readonly HashSet<Assembly> Seen = [];
+    private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> names = [];
+    private static readonly HashSet<Assembly> seen = [];
 
     /// <summary>The class with that name that is a <paramref name="kind"/> and can be created, or null.</summary>
     public static Type? Find(string name, Type kind) => Among(name, kind) ?? (ReadNames() ? Among(name, kind) : null);
@@ -22,7 +22,7 @@ public static class ContentTypes
 
     private static Type? Among(string name, Type kind)
     {
-        if (!Names.TryGetValue(name, out var found)) return null;
+        if (!names.TryGetValue(name, out var found)) return null;
         foreach (var (home, fullName) in found)
             if (home.GetType(fullName) is { IsAbstract: false, IsGenericTypeDefinition: false } type && kind.IsAssignableFrom(type)) return type;
         return null;
@@ -32,10 +32,10 @@ public static class ContentTypes
     private static bool ReadNames()
     {
         var engine = typeof(Component).Assembly;
-        if (Seen.Count == 0 && Assembly.GetEntryAssembly() is { } program) LoadNeighbors(program, []);
+        if (seen.Count == 0 && Assembly.GetEntryAssembly() is { } program) LoadNeighbors(program, []);
         var more = false;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (Seen.Add(assembly) && (assembly == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)))
+            if (seen.Add(assembly) && (assembly == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)))
                 more |= ReadNames(assembly);
         return more;
     }
@@ -55,7 +55,7 @@ public static class ContentTypes
             var type = reader.GetTypeDefinition(handle);
             if (type.Attributes.HasFlag(TypeAttributes.Interface) || reader.GetString(type.Namespace).StartsWith("GeneratedCopiers")) continue;
             var name = reader.GetString(type.Name);
-            if (!Names.TryGetValue(name, out var all)) Names[name] = all = [];
+            if (!names.TryGetValue(name, out var all)) names[name] = all = [];
             all.Add((assembly, FullName(reader, type)));
         }
         return true;

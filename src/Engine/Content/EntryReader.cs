@@ -3,7 +3,7 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Reads the description of a tree and merges it into the one it extends: entries with the same type, id or name are joined.</summary>
 internal sealed class EntryReader(ContentLibrary library)
 {
-    private static readonly string[] Keys =
+    private static readonly string[] keys =
         ["extends", "abstract", "name", "tag", "layer", "active", "position", "angle", "scale", "components", "children", "remove", "before"];
 
     /// <param name="levels">How deep the object is in its file.</param>
@@ -22,7 +22,7 @@ internal sealed class EntryReader(ContentLibrary library)
             else inherited = library.Entry(extends, name);
         }
         foreach (var (key, value) in node.Members)
-            if (!Keys.Contains(key)) Report(value, name, key, "unknown key of an object");
+            if (!keys.Contains(key)) Report(value, name, key, "unknown key of an object");
 
         var settings = new ContentNode(node.File, node.Line, NodeKind.Record);
         settings.Members.AddRange(node.Members.Where(m => m.Key is "tag" or "layer" or "active" or "position" or "angle" or "scale"));

@@ -7,10 +7,10 @@ namespace Quellmarch.Engine.Content;
 internal sealed class FieldReader(ContentLibrary library)
 {
     /// <summary>Marks a value that could not be read and was reported.</summary>
-    private static readonly object Unreadable = new();
+    private static readonly object unreadable = new();
 
     /// <summary>Keys that describe the entry itself. A field with one of these names is written with a leading underscore.</summary>
-    private static readonly string[] EntryKeys = ["type", "id", "enabled", "remove", "before", "extends"];
+    private static readonly string[] entryKeys = ["type", "id", "enabled", "remove", "before", "extends"];
 
     private readonly ReferenceReader references = new(library);
 
@@ -20,8 +20,8 @@ internal sealed class FieldReader(ContentLibrary library)
         var fields = AuthoredField.Of(owner.GetType());
         foreach (var (key, node) in record.Members)
         {
-            if (isEntry && EntryKeys.Contains(key)) continue;
-            var name = isEntry && key[0] == '_' && EntryKeys.Contains(key[1..]) ? key[1..] : key;
+            if (isEntry && entryKeys.Contains(key)) continue;
+            var name = isEntry && key[0] == '_' && entryKeys.Contains(key[1..]) ? key[1..] : key;
             var field = Array.FindLast(fields, f => f.Key == name);
             if (field == null)
             {
@@ -31,7 +31,7 @@ internal sealed class FieldReader(ContentLibrary library)
             try
             {
                 var value = Read(node, field.Type, field.Get(owner), place.In(key));
-                if (value == Unreadable) continue;
+                if (value == unreadable) continue;
                 field.Set(owner, value);
             }
             catch (Exception e) // a damaged picture, a record that can't be created: the other fields are still good
@@ -74,13 +74,13 @@ internal sealed class FieldReader(ContentLibrary library)
                 ? found : Wrong(node, place, $"there is no {type.Name} \"{node.Text}\"");
         if (ValueReader.Knows(type)) return ValueReader.Read(node, type) ?? Wrong(node, place, $"{ValueReader.Describe(type)} belongs here, not {node}");
         if (AuthoredField.ElementOf(type) is { } element) return ReadList(node, type, element, existing as IList, place);
-        if (type == typeof(MethodReference)) return ReadMethod(InFull(node), place) ?? Unreadable;
+        if (type == typeof(MethodReference)) return ReadMethod(InFull(node), place) ?? unreadable;
         if (!typeof(IEngineObject).IsAssignableFrom(type) && !typeof(IAsset).IsAssignableFrom(type))
         {
             if (node.Kind == NodeKind.Record) return ReadRecord(node, type, existing, place);
             if (!type.IsAbstract && ContentTypes.FirstKey(type) is { } first) return ReadRecord(node.NewRecord((first, node)), type, existing, place);
         }
-        if (node.Kind == NodeKind.Text) return references.Find(node, type, place) ?? Unreadable;
+        if (node.Kind == NodeKind.Text) return references.Find(node, type, place) ?? unreadable;
         return Wrong(node, place, $"{ReferenceReader.Describe(type)} belongs here, not {node}");
     }
 
@@ -91,7 +91,7 @@ internal sealed class FieldReader(ContentLibrary library)
         for (var i = 0; i < node.Items.Count; i++)
         {
             var item = Read(node.Items[i], element, null, place.In($"[{i}]"));
-            if (item != Unreadable) items.Add(item);
+            if (item != unreadable) items.Add(item);
         }
         var list = type.IsArray ? Array.CreateInstance(element, items.Count) : existing ?? (IList)Activator.CreateInstance(type)!;
         if (!type.IsArray) list.Clear();
@@ -153,7 +153,7 @@ internal sealed class FieldReader(ContentLibrary library)
             if (takes == 0) return reference;
             var parameter = BoundMethod.ArgumentsOf(method)[0];
             var argument = Read(node["argument"]!, parameter.ParameterType, null, place.In("argument"));
-            if (argument == Unreadable) return null;
+            if (argument == unreadable) return null;
             if (library.IsCheck && parameter.GetCustomAttribute<NameOfAttribute>() is { } names)
                 CheckNames(node["argument"]!, names.Kind, place.In("argument"));
             reference.Take(argument);
@@ -197,7 +197,7 @@ internal sealed class FieldReader(ContentLibrary library)
     private object Wrong(ContentNode node, FieldPlace place, string message)
     {
         Report(node, place, message);
-        return Unreadable;
+        return unreadable;
     }
 
     private void Report(ContentNode node, FieldPlace place, string message) =>

@@ -10,7 +10,7 @@ namespace Quellmarch.Engine.Content;
 /// <param name="enters">Receives each data asset, and returns whether to search its fields.</param>
 public sealed class NameSearch(Action<string, string> named, Func<DataAsset, bool> enters)
 {
-    private static readonly Dictionary<Type, (string Kind, string Value)[]> Constants = [];
+    private static readonly Dictionary<Type, (string Kind, string Value)[]> constantsByType = [];
 
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
 
@@ -38,7 +38,7 @@ public sealed class NameSearch(Action<string, string> named, Func<DataAsset, boo
     private void LookThroughFields(object owner)
     {
         var type = owner.GetType();
-        if (!Constants.TryGetValue(type, out var constants)) Constants[type] = constants = [.. NameOfAttribute.ConstantsOf(type)];
+        if (!constantsByType.TryGetValue(type, out var constants)) constantsByType[type] = constants = [.. NameOfAttribute.ConstantsOf(type)];
         foreach (var (kind, value) in constants) named(kind, value);
         foreach (var field in AuthoredField.Of(type))
             if (field.LeadsOn) Follow(field.Get(owner), field.NameOf);

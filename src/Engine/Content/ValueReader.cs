@@ -9,7 +9,7 @@ internal static class ValueReader
     /// <summary>Nothing in a game is larger: no position, time or damage.</summary>
     private const double Largest = 1e12;
 
-    private static readonly Dictionary<Type, (string Description, Func<ContentNode, object?> Read)> Kinds = new()
+    private static readonly Dictionary<Type, (string Description, Func<ContentNode, object?> Read)> kinds = new()
     {
         [typeof(bool)] = ("true or false", n => n.Kind == NodeKind.Flag ? n.Flag : null),
         [typeof(string)] = ("a text", n => n.Kind == NodeKind.Text ? n.Text : null),
@@ -32,13 +32,13 @@ internal static class ValueReader
         [typeof(Curve)] = ("a curve: a list of [x, y] or [x, y, slope before, slope after]", CurveOf),
     };
 
-    public static bool Knows(Type type) => type.IsEnum || Kinds.ContainsKey(type);
+    public static bool Knows(Type type) => type.IsEnum || kinds.ContainsKey(type);
 
-    public static object? Read(ContentNode node, Type type) => type.IsEnum ? EnumOf(node, type) : Kinds[type].Read(node);
+    public static object? Read(ContentNode node, Type type) => type.IsEnum ? EnumOf(node, type) : kinds[type].Read(node);
 
     public static string Describe(Type type) => type.IsEnum
         ? $"one of {string.Join(", ", Enum.GetNames(type).Take(12))}{(Enum.GetNames(type).Length > 12 ? " …" : "")}"
-        : Kinds[type].Description;
+        : kinds[type].Description;
 
     private static bool IsSensible(ContentNode node) => node.Kind == NodeKind.Number && Math.Abs(node.Number) <= Largest;
 

@@ -9,10 +9,10 @@ internal sealed class ComponentType
 {
     public const int StepKinds = 6;
 
-    private static readonly string[] StepNames =
+    private static readonly string[] stepNames =
         ["OnPhysicsStep", "OnFrame", "OnAnimate", "OnLateFrame", "OnFrameSettled", "OnFrameEnd"];
 
-    private static readonly Dictionary<Type, ComponentType> Known = [];
+    private static readonly Dictionary<Type, ComponentType> byType = [];
 
     public readonly Type Type;
     public readonly Copier Copier;
@@ -34,14 +34,14 @@ internal sealed class ComponentType
         HasEnable = Overrides(type, "OnEnable");
         HasDisable = Overrides(type, "OnDisable");
         HasLiveHooks = Overrides(type, nameof(Component.WentLive)) || Overrides(type, nameof(Component.WentDown));
-        Steps = [.. Enum.GetValues<StepKind>().Where(kind => Overrides(type, StepNames[(int)kind]))];
+        Steps = [.. Enum.GetValues<StepKind>().Where(kind => Overrides(type, stepNames[(int)kind]))];
     }
 
     public static ComponentType Of(Type type)
     {
-        if (Known.TryGetValue(type, out var known)) return known;
+        if (byType.TryGetValue(type, out var known)) return known;
         if (type.IsAbstract || !typeof(Component).IsAssignableFrom(type)) throw new ArgumentException($"{type.Name} is no component that can be made");
-        return Known[type] = new ComponentType(type);
+        return byType[type] = new ComponentType(type);
     }
 
     private static bool Overrides(Type type, string method) =>

@@ -6,7 +6,7 @@ namespace Quellmarch.Engine;
 /// </summary>
 public static class Copiers
 {
-    private static readonly Dictionary<Type, Copier?> Known = [];
+    private static readonly Dictionary<Type, Copier?> known = [];
 
     /// <summary>The copier of a component, data asset or record.</summary>
     public static Copier Of(Type type) => Find(type) ?? throw new InvalidOperationException(
@@ -15,7 +15,7 @@ public static class Copiers
     /// <summary>Null when the class has no authored fields.</summary>
     public static Copier? Find(Type type)
     {
-        if (!Known.TryGetValue(type, out var copier)) Known[type] = copier = Create(type);
+        if (!known.TryGetValue(type, out var copier)) known[type] = copier = Create(type);
         return copier;
     }
 

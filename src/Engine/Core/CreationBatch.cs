@@ -8,7 +8,7 @@ internal sealed class CreationBatch
 {
     private const int FewComponents = 100;
 
-    private static readonly Stack<CreationBatch> Idle = [];
+    private static readonly Stack<CreationBatch> idle = [];
 
     private readonly List<SceneObject> objects = [];
 
@@ -18,7 +18,7 @@ internal sealed class CreationBatch
     private bool inOrder = true;
     private bool allCreated = true;          // switched on again: only OnEnable is due
 
-    public static CreationBatch Begin() => Idle.TryPop(out var batch) ? batch : new CreationBatch();
+    public static CreationBatch Begin() => idle.TryPop(out var batch) ? batch : new CreationBatch();
 
     /// <summary>Collects the active components of this object and of everything below it.</summary>
     public void Collect(SceneObject o)
@@ -38,7 +38,7 @@ internal sealed class CreationBatch
         count = 0;
         objects.Clear();
         inOrder = allCreated = true;
-        Idle.Push(this);
+        idle.Push(this);
     }
 
     /// <summary>

@@ -10,7 +10,7 @@ namespace Quellmarch.Engine;
 /// <summary>The parts of the engine that work in every frame, in their order.</summary>
 public static class EngineSystems
 {
-    private static readonly List<EngineSystem> All =
+    private static readonly List<EngineSystem> all =
     [
         new InputSystem(),
         new AssetLoads(),
@@ -23,17 +23,17 @@ public static class EngineSystems
     ];
 
     /// <summary>For the host program, which adds its window and sound to the frame here.</summary>
-    public static void Add(EngineSystem system) => All.Add(system);
+    public static void Add(EngineSystem system) => all.Add(system);
 
     /// <summary>Cancels routines, tweens and delayed calls of a whole tree.</summary>
     public static void EndWork(SceneObject tree)
     {
-        foreach (var s in All) s.EndWork(tree);
+        foreach (var s in all) s.EndWork(tree);
     }
 
     internal static void Run(Action<EngineSystem> part)
     {
-        foreach (var system in All)
+        foreach (var system in all)
         {
             try { part(system); }
             catch (Exception e) { Log.Exception(e); }
@@ -42,11 +42,11 @@ public static class EngineSystems
 
     internal static void ObjectSwitchedOff(SceneObject o)
     {
-        foreach (var s in All) s.ObjectSwitchedOff(o);
+        foreach (var s in all) s.ObjectSwitchedOff(o);
     }
 
     internal static void ObjectDestroyed(SceneObject o)
     {
-        foreach (var s in All) s.ObjectDestroyed(o);
+        foreach (var s in all) s.ObjectDestroyed(o);
     }
 }

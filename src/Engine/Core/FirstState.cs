@@ -47,7 +47,7 @@ internal sealed class FirstState
     /// <summary>The marked fields of a component, kept in a second instance of its class.</summary>
     private sealed class Fields
     {
-        private static readonly CopyMap AsTheyAre = new() { Stamp = -1, ForNextUse = true };
+        private static readonly CopyMap asTheyAre = new() { Stamp = -1, ForNextUse = true };
 
         private readonly Component component;
         private readonly object kept;
@@ -56,12 +56,12 @@ internal sealed class FirstState
         {
             component = c;
             kept = c.Type.Copier.Make();
-            c.Type.Copier.CopyPerUse(c, kept, AsTheyAre);
+            c.Type.Copier.CopyPerUse(c, kept, asTheyAre);
         }
 
         public void Restore()
         {
-            if (!component.Gone) component.Type.Copier.CopyPerUse(kept, component, AsTheyAre);
+            if (!component.Gone) component.Type.Copier.CopyPerUse(kept, component, asTheyAre);
         }
     }
 

@@ -11,12 +11,12 @@ public static class GameLoop
 
     private const double HeadlessFrame = 1.0 / 60;
 
-    private static readonly List<Action> Resets = [];
+    private static readonly List<Action> resets = [];
     private static double owed; // game seconds that no physics step has covered yet
 
     // Cached, so that a frame allocates nothing.
-    private static readonly Action<EngineSystem> BeginFrame = s => s.BeginFrame(), AfterPhysicsStep = s => s.AfterPhysicsStep(),
-        BeforeFrame = s => s.BeforeFrame(), Work = s => s.Work(), Settled = s => s.Settled(), FrameEnd = s => s.FrameEnd();
+    private static readonly Action<EngineSystem> beginFrame = s => s.BeginFrame(), afterPhysicsStep = s => s.AfterPhysicsStep(),
+        beforeFrame = s => s.BeforeFrame(), work = s => s.Work(), settled = s => s.Settled(), frameEnd = s => s.FrameEnd();
 
     /// <summary>The game asked to end; the host closes the window after this frame.</summary>
     public static bool QuitRequested { get; private set; }
@@ -33,7 +33,7 @@ public static class GameLoop
     public static Func<bool>? IsCalled { get; set; }
 
     /// <summary>A class whose static state must not outlive a world registers here, once, how to clear it.</summary>
-    public static void OnReset(Action clear) => Resets.Add(clear);
+    public static void OnReset(Action clear) => resets.Add(clear);
 
     /// <summary>Starts an empty world at time 0. Every test begins with this.</summary>
     public static void Reset(ulong seed = 1)
@@ -41,7 +41,7 @@ public static class GameLoop
         Scenes.Empty();
         Steps.Clear();
         EngineSystems.Run(s => s.Reset());
-        foreach (var clear in Resets) clear();
+        foreach (var clear in resets) clear();
         Time.Reset();
         Rng.Seed(seed);
         owed = 0;
@@ -52,26 +52,26 @@ public static class GameLoop
     public static void Frame(double realSeconds)
     {
         Time.BeginFrame(realSeconds, (float)Math.Min(realSeconds, LongestFrame));
-        EngineSystems.Run(BeginFrame);
+        EngineSystems.Run(beginFrame);
 
         RunPhysics();
 
         Steps.RunStarts();
-        EngineSystems.Run(BeforeFrame);
+        EngineSystems.Run(beforeFrame);
         Steps.Run(StepKind.Frame);
 
         Steps.RunStarts();
-        EngineSystems.Run(Work);
+        EngineSystems.Run(work);
         Steps.Run(StepKind.Animate);
 
         Steps.Run(StepKind.Late);
 
         Steps.Run(StepKind.Settled);
-        EngineSystems.Run(Settled);
+        EngineSystems.Run(settled);
 
         Steps.Run(StepKind.End);
         Lifecycle.EndDoomed();
-        EngineSystems.Run(FrameEnd);
+        EngineSystems.Run(frameEnd);
         Scenes.ChangeIfAsked();
     }
 
@@ -104,7 +104,7 @@ public static class GameLoop
             owed -= Time.PhysicsStep;
             Time.BeginStep();
             Steps.Run(StepKind.Physics);
-            EngineSystems.Run(AfterPhysicsStep);
+            EngineSystems.Run(afterPhysicsStep);
         }
         Time.EndSteps(owed);
     }

@@ -6,8 +6,8 @@ namespace Quellmarch.Engine;
 /// </summary>
 internal static class Lifecycle
 {
-    private static readonly List<SceneObject> DoomedObjects = [];
-    private static readonly List<Component> DoomedComponents = [];
+    private static readonly List<SceneObject> doomedObjects = [];
+    private static readonly List<Component> doomedComponents = [];
 
     // ---- joining the scene
 
@@ -145,14 +145,14 @@ internal static class Lifecycle
             return;
         }
         Doom(o);
-        DoomedObjects.Add(o);
+        doomedObjects.Add(o);
     }
 
     public static void Destroy(Component c)
     {
         if (c.Gone) return;
         c.Life++; // no further steps
-        DoomedComponents.Add(c);
+        doomedComponents.Add(c);
     }
 
     public static void DestroyNow(SceneObject o)
@@ -178,10 +178,10 @@ internal static class Lifecycle
     /// <summary>Ends everything that was destroyed in this frame, and everything that this destroys in turn.</summary>
     public static void EndDoomed()
     {
-        for (var i = 0; i < DoomedComponents.Count; i++) DestroyNow(DoomedComponents[i]);
-        DoomedComponents.Clear();
-        for (var i = 0; i < DoomedObjects.Count; i++) DestroyNow(DoomedObjects[i]);
-        DoomedObjects.Clear();
+        for (var i = 0; i < doomedComponents.Count; i++) DestroyNow(doomedComponents[i]);
+        doomedComponents.Clear();
+        for (var i = 0; i < doomedObjects.Count; i++) DestroyNow(doomedObjects[i]);
+        doomedObjects.Clear();
     }
 
     private static void Register(SceneObject o)

@@ -9,7 +9,7 @@ public readonly record struct LogEntry(LogLevel Level, string Message, Exception
 /// <summary>Messages for developers, from the engine and the game.</summary>
 public static class Log
 {
-    private static readonly HashSet<string> Printed = []; // exceptions that were printed
+    private static readonly HashSet<string> printed = []; // exceptions that were printed
     private static bool telling;
 
     /// <summary>Every entry, for on-screen consoles and for tests.</summary>
@@ -52,7 +52,7 @@ public static class Log
         if (entry.Exception != null)
         {
             // An error that repeats in every frame would bury everything else.
-            if (!Printed.Add(text)) return;
+            if (!printed.Add(text)) return;
             text += Environment.NewLine + entry.Exception;
         }
         (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);

@@ -47,8 +47,8 @@ public static class Scenes
     /// </summary>
     private const int StepsEachFrame = 100;
 
-    private static readonly Dictionary<string, Action> InCode = [];
-    private static readonly List<SceneLoad> Asked = [];
+    private static readonly Dictionary<string, Action> inCode = [];
+    private static readonly List<SceneLoad> asked = [];
     private static List<SceneObject>? collecting;
 
     /// <summary>Where scenes from files come from.</summary>
@@ -66,10 +66,10 @@ public static class Scenes
     /// <summary>Raised when all objects have been created and enabled, before the first <c>OnStart</c>.</summary>
     public static Event<string> Loaded { get; } = new();
 
-    public static IEnumerable<string> Names => InCode.Keys.Concat(Source?.Names ?? []).Order(StringComparer.Ordinal);
+    public static IEnumerable<string> Names => inCode.Keys.Concat(Source?.Names ?? []).Order(StringComparer.Ordinal);
 
     /// <summary>Registers a scene that is built in code. As with a file, all its objects exist before the first callback runs.</summary>
-    public static void Register(string name, Action build) => InCode[name] = build;
+    public static void Register(string name, Action build) => inCode[name] = build;
 
     /// <summary>Changes to a scene, or adds it to the running one, at the end of this frame.</summary>
     public static SceneLoad Load(string name, bool add = false)
@@ -83,20 +83,20 @@ public static class Scenes
     /// <summary>Loads while the running scene continues.</summary>
     public static SceneLoad LoadOverFrames(string name, bool add = false)
     {
-        var build = InCode.TryGetValue(name, out var code) ? new CodeScene(code) : Source?.Open(name);
+        var build = inCode.TryGetValue(name, out var code) ? new CodeScene(code) : Source?.Open(name);
         if (build == null) throw new ArgumentException($"There is no scene \"{name}\". Known: {string.Join(", ", Names)}");
         var load = new SceneLoad(name, add, build);
-        Asked.Add(load);
+        asked.Add(load);
         return load;
     }
 
     internal static void ChangeIfAsked()
     {
-        while (Asked.Count > 0)
+        while (asked.Count > 0)
         {
-            var load = Asked[0];
+            var load = asked[0];
             if (!load.Prepared && !load.Build.Continue(StepsEachFrame)) return;
-            Asked.RemoveAt(0);
+            asked.RemoveAt(0);
             if (!load.Adds) Leave();
             if (!load.Adds || ActiveName == "") ActiveName = load.Name;
             Lifecycle.Enter(load.Build.Roots);
@@ -116,7 +116,7 @@ public static class Scenes
 
     internal static void Empty()
     {
-        Asked.Clear();
+        asked.Clear();
         Clear(includeKept: true);
         ActiveName = "";
     }

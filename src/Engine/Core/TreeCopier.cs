@@ -6,18 +6,18 @@ namespace Quellmarch.Engine;
 /// </summary>
 internal static class TreeCopier
 {
-    private static readonly Stack<CopyMap> Idle = [];
+    private static readonly Stack<CopyMap> idleMaps = [];
     private static long lastStamp;
 
     public static SceneObject Copy(SceneObject original, SceneObject? parent)
     {
-        var map = Idle.TryPop(out var idle) ? idle : new CopyMap();
+        var map = idleMaps.TryPop(out var idle) ? idle : new CopyMap();
         map.Stamp = ++lastStamp;
         var copy = CopyObject(original, parent, map);
         foreach (var component in map.Originals)
             component.Type.Copier.Copy(component, component.Copy!, map);
         map.Forget();
-        Idle.Push(map);
+        idleMaps.Push(map);
         return copy;
     }
 

@@ -10,14 +10,14 @@ public static class DebugLines
 {
     private const long OfFrame = -1;
 
-    private static readonly List<(Vector2 From, Vector2 To, Color32 Color, long Step)> Lines = [];
+    private static readonly List<(Vector2 From, Vector2 To, Color32 Color, long Step)> lines = [];
 
     /// <summary>When off, nothing is stored, so calls cost next to nothing.</summary>
     public static bool Shown { get; set; }
 
     public static void Line(Vector2 from, Vector2 to, Color color)
     {
-        if (Shown) Lines.Add((from, to, color.Premultiplied(), Time.InPhysicsStep ? Time.Step : OfFrame));
+        if (Shown) lines.Add((from, to, color.Premultiplied(), Time.InPhysicsStep ? Time.Step : OfFrame));
     }
 
     public static void Box(in Rect area, Color color)
@@ -48,7 +48,7 @@ public static class DebugLines
     internal static void Draw(DrawList list)
     {
         var half = 0.5f / list.PixelsPerUnit;
-        foreach (var (from, to, color, step) in Lines)
+        foreach (var (from, to, color, step) in lines)
         {
             if (step != OfFrame && step != Time.Step) continue;
             var way = to - from;
@@ -59,5 +59,5 @@ public static class DebugLines
         }
     }
 
-    internal static void EndFrame() => Lines.RemoveAll(static line => line.Step != Time.Step);
+    internal static void EndFrame() => lines.RemoveAll(static line => line.Step != Time.Step);
 }

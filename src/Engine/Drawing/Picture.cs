@@ -15,10 +15,10 @@ public readonly record struct DrawPass(DrawList List, RenderTexture? Target, Col
 /// <summary>The whole picture of a frame: cameras that draw into textures, those for the window, overlays, debug lines.</summary>
 public static class Picture
 {
-    private static readonly List<Camera> Cameras = [];
-    private static readonly List<IOverlay> Overlays = [];
-    private static readonly DrawList OverlayList = new();
-    private static readonly DrawList DebugList = new();
+    private static readonly List<Camera> cameras = [];
+    private static readonly List<IOverlay> overlays = [];
+    private static readonly DrawList overlayList = new();
+    private static readonly DrawList debugList = new();
 
     /// <summary>The layers of the window's picture after this frame, in order.</summary>
     public static List<DrawPass> Passes { get; } = [];
@@ -37,15 +37,15 @@ public static class Picture
     {
         get
         {
-            foreach (var camera in Cameras)
+            foreach (var camera in cameras)
                 if (camera.Target == null) return camera;
             return null;
         }
     }
 
-    public static void Add(IOverlay overlay) => Overlays.Add(overlay);
+    public static void Add(IOverlay overlay) => overlays.Add(overlay);
 
-    public static void Remove(IOverlay overlay) => Overlays.Remove(overlay);
+    public static void Remove(IOverlay overlay) => overlays.Remove(overlay);
 
     /// <summary>Runs automatically at the end of each frame that is shown. Tests call it to look at the lists.</summary>
     public static void Build()
@@ -56,14 +56,14 @@ public static class Picture
         DrawDebugLines();
     }
 
-    internal static void Add(Camera camera) => Cameras.Add(camera);
+    internal static void Add(Camera camera) => cameras.Add(camera);
 
-    internal static void Remove(Camera camera) => Cameras.Remove(camera);
+    internal static void Remove(Camera camera) => cameras.Remove(camera);
 
     private static void DrawCameras()
     {
         SortCameras();
-        foreach (var camera in Cameras)
+        foreach (var camera in cameras)
         {
             camera.Collect();
             Passes.Add(new DrawPass(camera.List, camera.Target, camera.Clears ? camera.ClearColor : null));
@@ -72,22 +72,22 @@ public static class Picture
 
     private static void DrawOverlays()
     {
-        if (Overlays.Count == 0) return;
-        for (var i = 1; i < Overlays.Count; i++)
-            for (var at = i; at > 0 && Overlays[at].Order < Overlays[at - 1].Order; at--)
-                (Overlays[at], Overlays[at - 1]) = (Overlays[at - 1], Overlays[at]);
+        if (overlays.Count == 0) return;
+        for (var i = 1; i < overlays.Count; i++)
+            for (var at = i; at > 0 && overlays[at].Order < overlays[at - 1].Order; at--)
+                (overlays[at], overlays[at - 1]) = (overlays[at - 1], overlays[at]);
 
-        OverlayList.Clear();
-        OverlayList.View = new Rect(0, 0, Screen.Width, Screen.Height);
-        OverlayList.PixelsPerUnit = Screen.PixelsPerUnit;
-        foreach (var overlay in Overlays)
+        overlayList.Clear();
+        overlayList.View = new Rect(0, 0, Screen.Width, Screen.Height);
+        overlayList.PixelsPerUnit = Screen.PixelsPerUnit;
+        foreach (var overlay in overlays)
         {
             if (Curtain != null && overlay.Order < Curtain.Order) continue;
-            OverlayList.Material = null;
-            OverlayList.Clip = null;
+            overlayList.Material = null;
+            overlayList.Clip = null;
             try
             {
-                overlay.Draw(OverlayList);
+                overlay.Draw(overlayList);
             }
             catch (Exception e)
             {
@@ -95,18 +95,18 @@ public static class Picture
             }
         }
 
-        Passes.Add(new DrawPass(OverlayList, null, null));
+        Passes.Add(new DrawPass(overlayList, null, null));
     }
 
     private static void DrawDebugLines()
     {
         var camera = MainCamera;
         if (!DebugLines.Shown || camera == null) return;
-        DebugList.Clear();
-        DebugList.View = camera.View;
-        DebugList.PixelsPerUnit = camera.PixelsPerUnit;
-        DebugLines.Draw(DebugList);
-        Passes.Add(new DrawPass(DebugList, null, null));
+        debugList.Clear();
+        debugList.View = camera.View;
+        debugList.PixelsPerUnit = camera.PixelsPerUnit;
+        DebugLines.Draw(debugList);
+        Passes.Add(new DrawPass(debugList, null, null));
     }
 
     /// <summary>
@@ -115,9 +115,9 @@ public static class Picture
     /// </summary>
     private static void SortCameras()
     {
-        for (var i = 1; i < Cameras.Count; i++)
-            for (var at = i; at > 0 && IsBefore(Cameras[at], Cameras[at - 1]); at--)
-                (Cameras[at], Cameras[at - 1]) = (Cameras[at - 1], Cameras[at]);
+        for (var i = 1; i < cameras.Count; i++)
+            for (var at = i; at > 0 && IsBefore(cameras[at], cameras[at - 1]); at--)
+                (cameras[at], cameras[at - 1]) = (cameras[at - 1], cameras[at]);
 
         static bool IsBefore(Camera a, Camera b) =>
             (a.Target == null) != (b.Target == null) ? a.Target != null : a.Order < b.Order;

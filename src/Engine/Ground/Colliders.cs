@@ -11,7 +11,7 @@ public static class Colliders
     public const int AllLayers = -1;
     public const int RaycastLayers = ~(1 << Layers.IgnoreRaycast);
 
-    private static readonly List<Collider> All = [], Fresh = [], Near = [], Overlaps = [], Turn = [];
+    private static readonly List<Collider> all = [], fresh = [], near = [], overlaps = [], turn = [];
     private static ColliderGrid grid = new();
 
     /// <summary>The collider over this point; the oldest if there are several.</summary>
@@ -79,40 +79,40 @@ public static class Colliders
 
     internal static void Add(Collider collider)
     {
-        All.Add(collider);
-        Fresh.Add(collider);
+        all.Add(collider);
+        fresh.Add(collider);
     }
 
     internal static void Remove(Collider collider)
     {
-        All.Remove(collider);
-        Fresh.Remove(collider);
+        all.Remove(collider);
+        fresh.Remove(collider);
         grid.Remove(collider);
     }
 
     internal static void Follow()
     {
-        Fresh.Clear();
-        foreach (var collider in All)
+        fresh.Clear();
+        foreach (var collider in all)
             Place(collider);
     }
 
     internal static void ReportOverlaps()
     {
         // Handlers may switch colliders on and off.
-        Turn.Clear();
-        Turn.AddRange(All);
-        foreach (var collider in Turn)
+        turn.Clear();
+        turn.AddRange(all);
+        foreach (var collider in turn)
         {
             if (collider.IsActiveAndEnabled)
-                collider.ReportOverlaps(Overlaps);
+                collider.ReportOverlaps(overlaps);
         }
     }
 
     internal static void Reset()
     {
-        All.Clear();
-        Fresh.Clear();
+        all.Clear();
+        fresh.Clear();
         grid = new ColliderGrid();
     }
 
@@ -140,11 +140,11 @@ public static class Colliders
     private static List<Collider> NearTo(in Rect area)
     {
         // The code that creates an object only moves it into place afterward.
-        foreach (var collider in Fresh)
+        foreach (var collider in fresh)
             Place(collider);
-        Near.Clear();
-        grid.Collect(area, All, Near);
-        return Near;
+        near.Clear();
+        grid.Collect(area, all, near);
+        return near;
     }
 
     private static void Place(Collider collider)

@@ -11,9 +11,9 @@ public sealed class GroundAgent : Component
     /// <summary>Two agents closer than this, in mesh units, make way for each other.</summary>
     private const float MakeWayDistance = 0.75f;
 
-    private static readonly Vector2 GameToMesh = GroundScale.Flatten / GroundScale.MeshUnit;
-    private static readonly Vector2 MeshToGame = GroundScale.Unflatten * GroundScale.MeshUnit;
-    private static readonly List<GroundAgent> All = [];
+    private static readonly Vector2 gameToMesh = GroundScale.Flatten / GroundScale.MeshUnit;
+    private static readonly Vector2 meshToGame = GroundScale.Unflatten * GroundScale.MeshUnit;
+    private static readonly List<GroundAgent> all = [];
 
     private readonly GroundPath path = new();
     private int next;
@@ -54,7 +54,7 @@ public sealed class GroundAgent : Component
             var from = NextPosition;
             for (var i = next; i < path.Count; i++)
             {
-                sum += ((path[i] - from) * GameToMesh).Length();
+                sum += ((path[i] - from) * gameToMesh).Length();
                 from = path[i];
             }
             return sum;
@@ -80,13 +80,13 @@ public sealed class GroundAgent : Component
 
     internal override void WentLive()
     {
-        All.Add(this);
+        all.Add(this);
         TakePlace();
     }
 
     internal override void WentDown()
     {
-        All.Remove(this);
+        all.Remove(this);
         path.Clear();
         DesiredVelocity = Velocity = Vector2.Zero;
     }
@@ -111,7 +111,7 @@ public sealed class GroundAgent : Component
     private void Walk(WalkableGround ground, float step)
     {
         var start = NextPosition;
-        var way = (path[next] - NextPosition) * GameToMesh;
+        var way = (path[next] - NextPosition) * gameToMesh;
         while (way.Length() <= MathF.Max(step, next == path.Count - 1 ? StoppingDistance : 0))
         {
             // Walks through the corner itself: a short cut would lead into the obstacle that the corner belongs to.
@@ -119,7 +119,7 @@ public sealed class GroundAgent : Component
                 MoveTo(path[next]);
             if (++next == path.Count) return;
             step = MathF.Max(0, step - way.Length());
-            way = (path[next] - NextPosition) * GameToMesh;
+            way = (path[next] - NextPosition) * gameToMesh;
         }
         DesiredVelocity = Vector2.Normalize(way) * Speed;
         if (!MovesObject) return;
@@ -129,20 +129,20 @@ public sealed class GroundAgent : Component
         if (IsBlocked(ground, velocity * step / Speed, out var end) && IsBlocked(ground, DesiredVelocity * step / Speed, out end))
             SetDestination(path.Target);
         MoveTo(end);
-        Velocity = (end - start) * GameToMesh / Time.Delta;
+        Velocity = (end - start) * gameToMesh / Time.Delta;
     }
 
     private bool IsBlocked(WalkableGround ground, Vector2 way, out Vector2 end) =>
-        ground.RayCast(NextPosition, NextPosition + way * MeshToGame, Mask, out end);
+        ground.RayCast(NextPosition, NextPosition + way * meshToGame, Mask, out end);
 
     /// <summary>Turns the velocity away from agents in the way, always to the right, so that two agents that meet pass each other.</summary>
     private Vector2 MakeWay(Vector2 velocity)
     {
         var push = Vector2.Zero;
-        foreach (var other in All)
+        foreach (var other in all)
         {
             if (ReferenceEquals(other, this) || (other.HasPath && !other.IsStopped && other.Priority > Priority)) continue;
-            var away = (NextPosition - other.NextPosition) * GameToMesh;
+            var away = (NextPosition - other.NextPosition) * gameToMesh;
             var distance = away.Length();
             var gap = distance - Radius - other.Radius;
             if (gap >= MakeWayDistance || distance == 0 || Vector2.Dot(away, velocity) >= 0) continue;

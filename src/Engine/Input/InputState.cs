@@ -14,15 +14,15 @@ internal static class InputState
 {
     public const int FirstFinger = 512; // above all keys
 
-    private static readonly ButtonState[] Buttons = new ButtonState[FirstFinger + InputFeed.MaxFingers];
-    private static readonly List<(int Button, bool Down, Vector2 Pointer)> Waiting = [];
-    private static readonly List<int> Changed = [];
-    private static readonly TouchList TouchList = new();
+    private static readonly ButtonState[] buttons = new ButtonState[FirstFinger + InputFeed.MaxFingers];
+    private static readonly List<(int Button, bool Down, Vector2 Pointer)> waiting = [];
+    private static readonly List<int> changed = [];
+    private static readonly TouchList touchList = new();
 
     public static Dictionary<Key, string?> Labels { get; } = [];
     public static List<Key> PressedKeys { get; } = [];
-    public static IReadOnlyList<Touch> Touches => TouchList.Touches;
-    public static bool HasFingers => TouchList.HasFingers;
+    public static IReadOnlyList<Touch> Touches => touchList.Touches;
+    public static bool HasFingers => touchList.HasFingers;
     public static Vector2 Pointer { get; private set; }
     public static float Wheel { get; private set; }
     public static string Typed { get; private set; } = "";
@@ -32,34 +32,34 @@ internal static class InputState
     public static string NextTyped { get; set; } = "";
     public static Vector2[] NextFingers { get; } = new Vector2[InputFeed.MaxFingers];
 
-    public static ButtonState Button(int number) => Buttons[number];
+    public static ButtonState Button(int number) => buttons[number];
 
     public static void Queue(int button, bool down)
     {
         // Ignores keys that the game has no name for: a binding that isn't set would react to all of them.
-        if (button != (int)Key.None) Waiting.Add((button, down, NextPointer));
+        if (button != (int)Key.None) waiting.Add((button, down, NextPointer));
     }
 
     public static void BeginFrame()
     {
-        foreach (var button in Changed) Buttons[button] = new ButtonState(Buttons[button].Held, false, false);
-        Changed.Clear();
+        foreach (var button in changed) buttons[button] = new ButtonState(buttons[button].Held, false, false);
+        changed.Clear();
         PressedKeys.Clear();
 
         Pointer = TakeReports() ?? NextPointer;
         (Wheel, Typed) = (NextWheel, NextTyped);
         (NextWheel, NextTyped) = (0, "");
-        TouchList.Update(Pointer, NextFingers);
+        touchList.Update(Pointer, NextFingers);
     }
 
     public static void Reset()
     {
-        Array.Clear(Buttons);
+        Array.Clear(buttons);
         Array.Clear(NextFingers);
-        Waiting.Clear();
-        Changed.Clear();
+        waiting.Clear();
+        changed.Clear();
         PressedKeys.Clear();
-        TouchList.Clear();
+        touchList.Clear();
         Input.Multitouch = true;
         Pointer = NextPointer = default;
         Wheel = NextWheel = 0;
@@ -71,26 +71,26 @@ internal static class InputState
     {
         Vector2? place = null;
         var left = 0;
-        for (var i = 0; i < Waiting.Count; i++)
+        for (var i = 0; i < waiting.Count; i++)
         {
-            var report = Waiting[i];
+            var report = waiting[i];
             var isMouse = report.Button is >= (int)Key.Mouse0 and <= (int)Key.Mouse6;
             var isInTurn = report.Button >= FirstFinger || place == null && !(isMouse && left > 0);
-            if (!isInTurn || !Take(report.Button, report.Down)) Waiting[left++] = report;
+            if (!isInTurn || !Take(report.Button, report.Down)) waiting[left++] = report;
             if (isMouse) place ??= report.Pointer;
         }
-        Waiting.RemoveRange(left, Waiting.Count - left);
+        waiting.RemoveRange(left, waiting.Count - left);
         return place;
     }
 
     /// <summary>False when the report has to wait for the next frame.</summary>
     private static bool Take(int button, bool down)
     {
-        if (Changed.Contains(button)) return false;
-        if (Buttons[button].Held == down) return true;
+        if (changed.Contains(button)) return false;
+        if (buttons[button].Held == down) return true;
 
-        Buttons[button] = new ButtonState(down, down, !down);
-        Changed.Add(button);
+        buttons[button] = new ButtonState(down, down, !down);
+        changed.Add(button);
         if (down && button < FirstFinger) PressedKeys.Add((Key)button);
         return true;
     }

@@ -20,7 +20,7 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
     public ButtonLook Pressed = new();
     public ButtonLook Disabled = new() { Greyed = true };
 
-    private static readonly Material Grey = new("Grey", Effect.Grey);
+    private static readonly Material grey = new("Grey", Effect.Grey);
 
     private WidgetState state;
     private bool isHovered, isHeld;
@@ -113,7 +113,7 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
         if (target != null)
         {
             target.StateTint = Look.Tint;
-            target.StateMaterial = Look.Greyed ? Grey : null;
+            target.StateMaterial = Look.Greyed ? grey : null;
             if (target is Image image) image.StateSprite = Look.Sprite;
         }
 

@@ -5,12 +5,12 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>Finds what is under a point on the screen: the last thing drawn first, through all canvases from front to back.</summary>
 internal static class CanvasRay
 {
-    private static readonly List<Canvas> FromFront = [];
+    private static readonly List<Canvas> fromFront = [];
 
     public static Graphic? Cast(Vector2 screen, out Canvas? canvas)
     {
-        Canvases.ListFromFront(FromFront);
-        foreach (var candidate in FromFront)
+        Canvases.ListFromFront(fromFront);
+        foreach (var candidate in fromFront)
         {
             canvas = candidate;
             var point = ToCanvas(candidate, screen);

@@ -3,24 +3,24 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>All active canvases.</summary>
 internal static class Canvases
 {
-    private static readonly List<Canvas> All = [];
+    private static readonly List<Canvas> all = [];
 
-    public static void Add(Canvas canvas) => All.Add(canvas);
+    public static void Add(Canvas canvas) => all.Add(canvas);
 
-    public static void Remove(Canvas canvas) => All.Remove(canvas);
+    public static void Remove(Canvas canvas) => all.Remove(canvas);
 
     /// <summary>Places every rectangle according to its current window and parents.</summary>
     public static void Settle()
     {
-        for (var i = 0; i < All.Count; i++)
-            if (All[i].IsRoot) CanvasSettler.Settle(All[i]);
+        for (var i = 0; i < all.Count; i++)
+            if (all[i].IsRoot) CanvasSettler.Settle(all[i]);
     }
 
     /// <summary>The canvases that the pointer can hit, nearest first.</summary>
     public static void ListFromFront(List<Canvas> into)
     {
         into.Clear();
-        foreach (var canvas in All)
+        foreach (var canvas in all)
         {
             if (!canvas.TakesPointer) continue;
             var at = into.Count;

@@ -25,7 +25,7 @@ public sealed class Image : Graphic
     /// <summary>Shown in gray, for things that are locked or too expensive.</summary>
     public bool Greyed;
 
-    private static readonly Material Grey = new("Grey", Effect.Grey);
+    private static readonly Material grey = new("Grey", Effect.Grey);
 
     /// <summary>The sprite that a button's current state shows instead.</summary>
     internal SpriteHandle StateSprite { get; set; }
@@ -43,7 +43,7 @@ public sealed class Image : Graphic
         var sprite = Shown;
         var texture = sprite.Spritesheet?.Texture ?? Texture.White;
         var definition = sprite.IsSet ? sprite.GetSpriteDefinition() : null;
-        if (Greyed) list.Material = Grey;
+        if (Greyed) list.Material = grey;
 
         if (Kind == ImageKind.Sliced && FillAmount < 1) Cut(list, (area with { Width = area.Width * FillAmount }).Moved(place));
 

@@ -9,7 +9,7 @@ internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[
     /// <summary>The corners, counterclockwise from the lower left, as texture points.</summary>
     public static readonly Vector2[] WholeTexture = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)];
 
-    private static readonly ushort[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
+    private static readonly ushort[] fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
 
     private readonly Matrix3x2 place = place;
 
@@ -59,7 +59,7 @@ internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[
         for (var passed = 0; passed < 4 && amount > (passed * 2 + 1) / 8f; passed++)
             corners[count++] = Corner(area, new Vector2(passed is 0 or 1 ? 0.5f + side * 0.5f : 0.5f - side * 0.5f, passed is 0 or 3 ? 1 : 0));
         corners[count++] = Corner(area, Hand(amount, side));
-        list.Triangles(texture, corners[..count], Fan.AsSpan(0, (count - 2) * 3));
+        list.Triangles(texture, corners[..count], fan.AsSpan(0, (count - 2) * 3));
     }
 
     /// <summary>Where a clock's hand meets the edge of a square.</summary>

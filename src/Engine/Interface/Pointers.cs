@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>The mouse and the fingers as the interface sees them.</summary>
 public static class Pointers
 {
-    private static readonly Pointer[] All = CreateAll();
+    private static readonly Pointer[] pointers = CreateAll();
 
     /// <summary>A press becomes a drag after this many reference pixels of movement.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -21,11 +21,11 @@ public static class Pointers
     }
 
     /// <summary>Whether that finger, or the mouse, is on the interface or began its press there.</summary>
-    public static bool IsOverInterface(int id = 0) => All[id].IsOverInterface;
+    public static bool IsOverInterface(int id = 0) => pointers[id].IsOverInterface;
 
     internal static void Reset()
     {
-        foreach (var pointer in All) pointer.Forget();
+        foreach (var pointer in pointers) pointer.Forget();
         DragThreshold = 10;
         Enabled = true;
     }
@@ -34,7 +34,7 @@ public static class Pointers
     {
         if (!Enabled)
         {
-            foreach (var pointer in All) pointer.Leave();
+            foreach (var pointer in pointers) pointer.Leave();
             return;
         }
 
@@ -44,12 +44,12 @@ public static class Pointers
         {
             var touch = touches[i];
             if (touch.Id == 0) hasMouse = false;
-            All[touch.Id].Touch(touch);
+            pointers[touch.Id].Touch(touch);
         }
 
-        foreach (var pointer in All)
+        foreach (var pointer in pointers)
             if (pointer.IsDown && !IsTouching(pointer.Id)) pointer.Leave();
-        if (hasMouse) All[0].Hover(Input.Pointer, Input.Wheel);
+        if (hasMouse) pointers[0].Hover(Input.Pointer, Input.Wheel);
     }
 
     private static bool IsTouching(int id)

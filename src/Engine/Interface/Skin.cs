@@ -12,7 +12,7 @@ public static class Skin
     /// <summary>How much more a panel with a title keeps at the top.</summary>
     public const float TitleExtra = 20;
 
-    private static readonly Lazy<SkinSheet> Plain = new(SkinPainter.Paint);
+    private static readonly Lazy<SkinSheet> plain = new(SkinPainter.Paint);
 
     private static SpriteCollection? drawn;
     private static Func<SpriteCollection?>? source;
@@ -60,6 +60,6 @@ public static class Skin
     {
         if (source != null) (drawn, source) = (source(), null);
         var index = drawn?.IndexOf(name) ?? -1;
-        return index >= 0 ? new SpriteHandle(drawn, index) : Plain.Value.Find(name);
+        return index >= 0 ? new SpriteHandle(drawn, index) : plain.Value.Find(name);
     }
 }

@@ -10,7 +10,7 @@ internal static class SkinPainter
 
     private const uint Ink = 0x1b1d2b, PanelBody = 0x2a3148, Hollow = 0x3b4564;
 
-    private static readonly (Tone Tone, uint Body)[] Tones =
+    private static readonly (Tone Tone, uint Body)[] tones =
         [(Tone.Blue, 0x3f7fd0), (Tone.Green, 0x4fa846), (Tone.Red, 0xc8432f), (Tone.Gold, 0xd8a13a), (Tone.Violet, 0x7d52cc), (Tone.Grey, 0x666f8a)];
 
     public static SkinSheet Paint()
@@ -25,7 +25,7 @@ internal static class SkinPainter
         AddDisc(sheet, SkinNames.Knob, 0xe8ecf8);
         AddBox(sheet, SkinNames.Toggle(false), Hollow);
         AddBox(sheet, SkinNames.Toggle(true), 0x4fa846);
-        foreach (var (tone, body) in Tones)
+        foreach (var (tone, body) in tones)
         {
             AddBox(sheet, SkinNames.Bar(tone), body);
             foreach (var (state, shown) in new[] { (WidgetState.Normal, body), (WidgetState.Hover, body + 0x101010), (WidgetState.Pressed, body - 0x101010) })

@@ -8,8 +8,8 @@ public static class Music
 {
     private const float ChangeSeconds = 1;
 
-    private static readonly Dictionary<string, Playlist> Playlists = [];
-    private static readonly List<Voice> Leaving = [];
+    private static readonly Dictionary<string, Playlist> playlists = [];
+    private static readonly List<Voice> leaving = [];
     private static Voice? song;
     private static float fade = 1, fadeTo = 1, fadePerSecond;
 
@@ -26,7 +26,7 @@ public static class Music
     /// <summary>Continues while the game is paused.</summary>
     public static bool IgnoresPause { get; set; }
 
-    public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
+    public static void Add(Playlist playlist) => playlists[playlist.Name] = playlist;
 
     /// <summary>
     /// Starts the playlist with that song, or its first one, at full volume. If it is already playing, it continues. An unknown
@@ -34,7 +34,7 @@ public static class Music
     /// </summary>
     public static void Start(string playlist, string firstSong = "")
     {
-        if (!Playlists.TryGetValue(playlist, out var found)) return;
+        if (!playlists.TryGetValue(playlist, out var found)) return;
         var opening = found.Songs.FirstOrDefault(clip => clip.Name == firstSong) ?? found.Songs.FirstOrDefault();
         if (found == Current && (opening == null || CurrentSong == opening.Name))
         {
@@ -43,7 +43,7 @@ public static class Music
         }
         // The song that fades out stays as quiet as it was.
         if (song != null) song.Volume *= fade;
-        foreach (var voice in Leaving) voice.Volume *= fade;
+        foreach (var voice in leaving) voice.Volume *= fade;
         fade = fadeTo = 1;
         Current = found;
         if (opening != null) Change(opening);
@@ -76,15 +76,15 @@ public static class Music
     {
         if (hold && IgnoresPause) return;
         song?.Hold(hold);
-        foreach (var voice in Leaving) voice.Hold(hold);
+        foreach (var voice in leaving) voice.Hold(hold);
     }
 
     internal static void Reset()
     {
         Stop();
-        foreach (var voice in Leaving) voice.Stop();
-        Leaving.Clear();
-        Playlists.Clear();
+        foreach (var voice in leaving) voice.Stop();
+        leaving.Clear();
+        playlists.Clear();
         (fade, fadeTo, Volume, Muted, IgnoresPause) = (1, 1, 1, false, false);
     }
 
@@ -94,10 +94,10 @@ public static class Music
         fade = fade < fadeTo ? Math.Min(fadeTo, fade + fadePerSecond * seconds) : Math.Max(fadeTo, fade - fadePerSecond * seconds);
         var loudness = Muted ? 0 : Volume * fade * SoundMixer.Hush;
         song?.Advance(seconds, loudness);
-        for (var i = Leaving.Count - 1; i >= 0; i--)
+        for (var i = leaving.Count - 1; i >= 0; i--)
         {
-            Leaving[i].Advance(seconds, loudness);
-            if (Leaving[i].HasEnded) Leaving.RemoveAt(i);
+            leaving[i].Advance(seconds, loudness);
+            if (leaving[i].HasEnded) leaving.RemoveAt(i);
         }
         if (song is { HasEnded: true } && Current != null) Change(After(song.Clip));
     }
@@ -120,7 +120,7 @@ public static class Music
         if (song is { HasEnded: false })
         {
             song.FadeOut(ChangeSeconds);
-            Leaving.Add(song);
+            leaving.Add(song);
         }
         // The output can loop a song without an audible seam, which restarting it would cause.
         var loops = Current!.RepeatsSong || Current.Songs.Count == 1;

@@ -6,10 +6,10 @@ internal struct SlicePredictor
     private const int Scales = 16, SliceSamples = 20;
 
     // The values to which an error is rounded, in units of the slice's scale.
-    private static readonly double[] Levels = [.75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
-    private static readonly int[] ScaleSizes = [.. Enumerable.Range(1, Scales).Select(i => (int)Math.Round(Math.Pow(i, 2.75)))];
-    private static readonly int[] Rounded =
-        [.. ScaleSizes.SelectMany(size => Levels.Select(level => (int)Math.Round(size * level, MidpointRounding.AwayFromZero)))];
+    private static readonly double[] levels = [.75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
+    private static readonly int[] scaleSizes = [.. Enumerable.Range(1, Scales).Select(i => (int)Math.Round(Math.Pow(i, 2.75)))];
+    private static readonly int[] roundedErrors =
+        [.. scaleSizes.SelectMany(size => levels.Select(level => (int)Math.Round(size * level, MidpointRounding.AwayFromZero)))];
 
     private int history0, history1, history2, history3, weight0, weight1, weight2, weight3;
     private int lastScale;
@@ -46,8 +46,8 @@ internal struct SlicePredictor
     {
         // Local variables, because this runs hundreds of millions of times in a first build.
         var (h0, h1, h2, h3, w0, w1, w2, w3) = (history0, history1, history2, history3, weight0, weight1, weight2, weight3);
-        var (size, bits) = (ScaleSizes[scale], (ulong)scale);
-        var rounded = Rounded.AsSpan(scale * 8, 8);
+        var (size, bits) = (scaleSizes[scale], (ulong)scale);
+        var rounded = roundedErrors.AsSpan(scale * 8, 8);
         error = 0;
         foreach (var sample in samples)
         {

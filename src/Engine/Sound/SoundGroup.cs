@@ -26,7 +26,7 @@ public sealed class SoundGroup : IAsset
     public bool IgnoresPause { get; set; }
 
     // Not the game's random generator, because sound must not affect the game.
-    private static readonly Random Chance = new(1);
+    private static readonly Random chance = new(1);
 
     internal SoundBus BusInUse = new();
     internal int Playing;
@@ -36,11 +36,11 @@ public sealed class SoundGroup : IAsset
     /// <summary>Never the same take twice in a row.</summary>
     internal SoundClip NextTake()
     {
-        var take = Takes.Count == 1 ? 0 : Chance.Next(Takes.Count);
+        var take = Takes.Count == 1 ? 0 : chance.Next(Takes.Count);
         if (take == LastTake && Takes.Count > 1) take = (take + 1) % Takes.Count;
         LastTake = take;
         return Takes[take];
     }
 
-    internal float NextPitch() => LowestPitch + (HighestPitch - LowestPitch) * Chance.NextSingle();
+    internal float NextPitch() => LowestPitch + (HighestPitch - LowestPitch) * chance.NextSingle();
 }

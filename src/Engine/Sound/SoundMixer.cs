@@ -17,10 +17,10 @@ public static class SoundMixer
     // Everything gets quieter almost immediately when someone speaks, and comes back softly.
     private const float HushSeconds = 0.04f, UnhushSeconds = 0.3f;
 
-    private static readonly Dictionary<string, SoundGroup> Groups = [];
-    private static readonly Dictionary<string, SoundBus> Buses = [];
-    private static readonly List<Voice> Voices = [];
-    private static readonly Stack<Voice> Silent = new(); // voices that have ended
+    private static readonly Dictionary<string, SoundGroup> groups = [];
+    private static readonly Dictionary<string, SoundBus> buses = [];
+    private static readonly List<Voice> voices = [];
+    private static readonly Stack<Voice> silent = new(); // voices that have ended
     private static readonly Vector2 usualReach = new(512, 384);
     private static bool paused;
 
@@ -40,37 +40,37 @@ public static class SoundMixer
     /// <summary>Tells whoever records a battle of every sound that somebody wants to play, where, and what became of it.</summary>
     public static Event<string, Vector2?, SoundAnswer> Asked { get; } = new();
 
-    public static int VoiceCount => Voices.Count;
+    public static int VoiceCount => voices.Count;
 
     /// <summary>Everything that is playing, except the music.</summary>
-    public static IReadOnlyList<Voice> Playing => Voices;
+    public static IReadOnlyList<Voice> Playing => voices;
 
     public static void Add(SoundGroup group)
     {
         group.BusInUse = Bus(group.Bus);
-        Groups[group.Name] = group;
+        groups[group.Name] = group;
         foreach (var take in group.Takes) Output.Prepare(take);
     }
 
     /// <summary>Looping sounds stop; all others may play to their end.</summary>
     public static void Remove(SoundGroup group)
     {
-        if (Groups.TryGetValue(group.Name, out var known) && known == group) Groups.Remove(group.Name);
-        foreach (var voice in Voices)
+        if (groups.TryGetValue(group.Name, out var known) && known == group) groups.Remove(group.Name);
+        foreach (var voice in voices)
             if (voice.Group == group && voice.Loops) voice.Stop();
     }
 
     /// <summary>The bus with that name, which is created the first time it is requested.</summary>
     public static SoundBus Bus(string name)
     {
-        if (!Buses.TryGetValue(name, out var bus)) Buses[name] = bus = new SoundBus();
+        if (!buses.TryGetValue(name, out var bus)) buses[name] = bus = new SoundBus();
         return bus;
     }
 
-    public static bool Knows(string group) => Groups.ContainsKey(group);
+    public static bool Knows(string group) => groups.ContainsKey(group);
 
     /// <summary>The names of all groups that can be played now.</summary>
-    public static IEnumerable<string> Names => Groups.Keys;
+    public static IEnumerable<string> Names => groups.Keys;
 
     /// <summary>Null if it isn't played.</summary>
     public static Voice? Play(string group, float volume = 1) => Start(group, volume, null);
@@ -81,7 +81,7 @@ public static class SoundMixer
     public static void Pause(bool pause)
     {
         paused = pause;
-        foreach (var voice in Voices) voice.Hold(pause);
+        foreach (var voice in voices) voice.Hold(pause);
         Music.Hold(pause);
     }
 
@@ -90,7 +90,7 @@ public static class SoundMixer
     /// <summary>Stops all sounds, but not the music.</summary>
     public static void StopAll()
     {
-        foreach (var voice in Voices) voice.Stop();
+        foreach (var voice in voices) voice.Stop();
     }
 
     internal static (float Volume, float Pan) Hear(Voice voice)
@@ -105,10 +105,10 @@ public static class SoundMixer
     internal static void Reset()
     {
         StopAll();
-        Voices.Clear();
-        Silent.Clear();
-        Groups.Clear();
-        Buses.Clear();
+        voices.Clear();
+        silent.Clear();
+        groups.Clear();
+        buses.Clear();
         (Muted, Volume, paused, Listener, Reach, Hush) = (false, 1, false, Vector2.Zero, usualReach, 1);
     }
 
@@ -118,7 +118,7 @@ public static class SoundMixer
     private static void FollowHush()
     {
         float most = 0;
-        foreach (var voice in Voices)
+        foreach (var voice in voices)
             if (voice.IsPlaying) most = Math.Max(most, voice.Group!.BusInUse.Hushes);
         var goal = MathF.Pow(10, -most / 20);
         Hush += (goal - Hush) * Math.Min(1, Time.UnscaledDelta / (goal < Hush ? HushSeconds : UnhushSeconds));
@@ -129,14 +129,14 @@ public static class SoundMixer
     internal static void Advance()
     {
         FollowHush();
-        for (var i = 0; i < Voices.Count; i++)
+        for (var i = 0; i < voices.Count; i++)
         {
-            var voice = Voices[i];
+            var voice = voices[i];
             voice.Advance(Time.UnscaledDelta, Muted ? 0 : LoudnessOf(voice.Group!.BusInUse));
             if (!voice.HasEnded) continue;
             voice.Group!.Playing--;
-            Voices.RemoveAt(i--);
-            Silent.Push(voice);
+            voices.RemoveAt(i--);
+            silent.Push(voice);
         }
         Output.Update();
     }
@@ -144,7 +144,7 @@ public static class SoundMixer
     private static Voice? Start(string name, float volume, Vector2? place)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        var answer = !Groups.TryGetValue(name, out var group) ? SoundAnswer.Unknown : AnswerFor(group);
+        var answer = !groups.TryGetValue(name, out var group) ? SoundAnswer.Unknown : AnswerFor(group);
         var voice = answer == SoundAnswer.Plays ? Start(group!, volume, place) : null;
         Asked.Raise(name, place, answer);
         return voice;
@@ -160,7 +160,7 @@ public static class SoundMixer
 
     private static bool HasJustBegun(SoundBus bus)
     {
-        foreach (var voice in Voices)
+        foreach (var voice in voices)
             if (voice.IsPlaying && voice.Group!.BusInUse == bus && Math.Abs(Time.RealTime - voice.Group.LastStart) < SameMoment) return true;
         return false;
     }
@@ -170,13 +170,13 @@ public static class SoundMixer
         group.LastStart = Time.RealTime;
         var pitch = group.NextPitch();
         var take = group.NextTake();
-        if (!Silent.TryPop(out var voice)) voice = new Voice(group, take, volume * group.Volume, pitch, group.Loops, place);
+        if (!silent.TryPop(out var voice)) voice = new Voice(group, take, volume * group.Volume, pitch, group.Loops, place);
         else voice.Begin(group, take, volume * group.Volume, pitch, group.Loops, place);
         var (placed, pan) = Hear(voice);
         voice.IgnoresPause = group.IgnoresPause;
         voice.Channel = Output.Start(voice.Clip, group.Loops, voice.Volume * LoudnessOf(group.BusInUse) * placed, pitch, pan);
         group.Playing++;
-        Voices.Add(voice);
+        voices.Add(voice);
         return voice;
     }
 }

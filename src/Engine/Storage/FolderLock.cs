@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Storage;
 /// </summary>
 internal sealed class FolderLock(string folder) : IDisposable
 {
-    private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35]; // Windows, Linux, macOS
+    private static readonly int[] sharingViolations = [unchecked((int)0x80070020), 11, 35]; // Windows, Linux, macOS
 
     private FileStream? file;
 
@@ -20,7 +20,7 @@ internal sealed class FolderLock(string folder) : IDisposable
         {
             file = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException e) when (SharingViolations.Contains(e.HResult))
+        catch (IOException e) when (sharingViolations.Contains(e.HResult))
         {
             return false;
         }

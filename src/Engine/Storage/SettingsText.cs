@@ -13,7 +13,7 @@ internal sealed class SettingsText
 {
     private const string SumKey = "~sum";
 
-    private static readonly JsonWriterOptions Readable = new() { Indented = true, NewLine = "\n", Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonWriterOptions readable = new() { Indented = true, NewLine = "\n", Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private SettingsText(string fault = "") => Fault = fault;
 
@@ -33,7 +33,7 @@ internal sealed class SettingsText
     public static byte[] Format(Dictionary<string, object> values)
     {
         using var stream = new MemoryStream();
-        using (var json = new Utf8JsonWriter(stream, Readable))
+        using (var json = new Utf8JsonWriter(stream, readable))
         {
             json.WriteStartObject();
             foreach (var (key, value) in values)

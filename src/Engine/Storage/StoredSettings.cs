@@ -12,8 +12,8 @@ public static class StoredSettings
     private const float SecondsToWrite = 0.5f, SecondsToRetry = 5;
 
     // Also locked when the process is ended from outside and the last write runs parallel to the game.
-    private static readonly object Gate = new();
-    private static readonly Queue<StorageNews> News = [];
+    private static readonly object gate = new();
+    private static readonly Queue<StorageNews> waitingNews = [];
 
     private static Dictionary<string, object> values = [];
     private static SettingsFile? file;
@@ -33,7 +33,7 @@ public static class StoredSettings
         if (!endsWithProcess) AppDomain.CurrentDomain.ProcessExit += (_, _) => WriteLast();
         endsWithProcess = true;
         WriteNow();
-        lock (Gate)
+        lock (gate)
         {
             file = new SettingsFile(folder, owner, folderLock);
             values = file.Read();
@@ -48,12 +48,12 @@ public static class StoredSettings
     public static void Close()
     {
         WriteNow();
-        lock (Gate)
+        lock (gate)
         {
             file = null;
             values = [];
             changed = failing = false;
-            News.Clear();
+            waitingNews.Clear();
         }
     }
 
@@ -61,13 +61,13 @@ public static class StoredSettings
     public static Action KeepApart()
     {
         WriteNow();
-        lock (Gate)
+        lock (gate)
         {
             var before = (file, values, changed);
             (file, values, changed) = (null, new Dictionary<string, object>(values), false);
             return () =>
             {
-                lock (Gate) (file, values, changed) = before;
+                lock (gate) (file, values, changed) = before;
             };
         }
     }
@@ -75,7 +75,7 @@ public static class StoredSettings
     /// <summary>Writes this frame's changes together as soon as it ends. For things that nobody may lose.</summary>
     public static void WriteThisFrame()
     {
-        lock (Gate) untilWrite = 0;
+        lock (gate) untilWrite = 0;
     }
 
     /// <summary>Waits until everything is on disk. False if that isn't possible.</summary>
@@ -90,7 +90,7 @@ public static class StoredSettings
     /// <summary>Returns the events since the last call, oldest first. For the code that tells the player.</summary>
     public static bool TryTakeNews(out StorageNews news)
     {
-        lock (Gate) return News.TryDequeue(out news);
+        lock (gate) return waitingNews.TryDequeue(out news);
     }
 
     public static bool Has(string key) => values.ContainsKey(key);
@@ -123,13 +123,13 @@ public static class StoredSettings
 
     public static void Delete(string key)
     {
-        lock (Gate)
+        lock (gate)
             if (values.Remove(key)) NoteChange();
     }
 
     public static void DeleteAll()
     {
-        lock (Gate)
+        lock (gate)
         {
             if (values.Count == 0) return;
             values.Clear();
@@ -139,14 +139,14 @@ public static class StoredSettings
 
     internal static void Tell(StorageNews news)
     {
-        lock (Gate) News.Enqueue(news);
+        lock (gate) waitingNews.Enqueue(news);
     }
 
     internal static void AfterFrame(float seconds)
     {
         Complain();
         if (!changed || (untilWrite -= seconds) > 0 || !writing.IsCompleted) return;
-        lock (Gate)
+        lock (gate)
             if (!ending && Take() is { } content) WriteBesideTheGame(content); // in one step, so that the last write knows of this one
     }
 
@@ -158,13 +158,13 @@ public static class StoredSettings
     // The game may still be running in parallel, and two writers would damage each other's file.
     private static void WriteLast()
     {
-        lock (Gate) ending = true;
+        lock (gate) ending = true;
         WriteNow();
     }
 
     private static void Set(string key, object value)
     {
-        lock (Gate)
+        lock (gate)
         {
             if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
             values[key] = value;
@@ -182,7 +182,7 @@ public static class StoredSettings
     // Values never change, so the game only has to wait for a copy of the list.
     private static Dictionary<string, object>? Take()
     {
-        lock (Gate)
+        lock (gate)
         {
             if (!changed) return null;
             changed = false;
@@ -203,7 +203,7 @@ public static class StoredSettings
         }
         catch (Exception e) // of any kind: an unwritten change must never be taken for a written one
         {
-            lock (Gate) (changed, untilWrite) = (true, SecondsToRetry);
+            lock (gate) (changed, untilWrite) = (true, SecondsToRetry);
             if (failing) return;
             (failing, complaint) = (true, e.Message);
             Tell(IsFull(e) ? StorageNews.DiskFull : StorageNews.CannotWrite);

@@ -19,8 +19,8 @@ internal static class GlyphAtlas
 
     private const int Border = 1; // keeps neighbors from bleeding in
 
-    private static readonly Dictionary<GlyphKey, GlyphPicture> Pictures = [];
-    private static readonly List<GlyphPage> Pages = [];
+    private static readonly Dictionary<GlyphKey, GlyphPicture> pictures = [];
+    private static readonly List<GlyphPage> pages = [];
     private static int allowedPages = UsualPages;
     private static long lastFull = -Soon;
 
@@ -29,14 +29,14 @@ internal static class GlyphAtlas
 
     public static GlyphPicture PictureOf(in GlyphKey key)
     {
-        if (!Pictures.TryGetValue(key, out var picture)) Pictures[key] = picture = Draw(key);
+        if (!pictures.TryGetValue(key, out var picture)) pictures[key] = picture = Draw(key);
         return picture;
     }
 
     /// <summary>Only between frames, because draw lists use the pages.</summary>
     public static void LetGoOfOld()
     {
-        if (Pages.Count <= allowedPages) return;
+        if (pages.Count <= allowedPages) return;
         allowedPages = Time.Frame - lastFull < Soon ? allowedPages * 2 : UsualPages;
         lastFull = Time.Frame;
         Clear();
@@ -44,9 +44,9 @@ internal static class GlyphAtlas
 
     public static void Clear()
     {
-        foreach (var page in Pages) page.Texture.Unload();
-        Pages.Clear();
-        Pictures.Clear();
+        foreach (var page in pages) page.Texture.Unload();
+        pages.Clear();
+        pictures.Clear();
         Generation++;
     }
 
@@ -83,10 +83,10 @@ internal static class GlyphAtlas
 
     private static GlyphPage PageFor(int width, int height, out int x, out int y)
     {
-        foreach (var known in Pages)
+        foreach (var known in pages)
             if (known.TryPlace(width, height, out x, out y)) return known;
-        var page = new GlyphPage(Pages.Count);
-        Pages.Add(page);
+        var page = new GlyphPage(pages.Count);
+        pages.Add(page);
         page.TryPlace(width, height, out x, out y);
         return page;
     }

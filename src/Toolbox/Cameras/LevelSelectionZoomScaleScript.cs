@@ -8,9 +8,9 @@ namespace Quellmarch.Toolbox;
 [Requires(typeof(LevelSelectionAnimationPlanetSelectionZoom))]
 public sealed class LevelSelectionZoomScaleScript : Component
 {
-    private const float newEndCameraSize = 2 * 950; // twice the size, because the camera uses the full height
+    private const float NewEndCameraSize = 2 * 950; // twice the size, because the camera uses the full height
 
-    public void AdjustZoom() => Get<LevelSelectionAnimationPlanetSelectionZoom>()!.endCameraSize = newEndCameraSize;
+    public void AdjustZoom() => Get<LevelSelectionAnimationPlanetSelectionZoom>()!.endCameraSize = NewEndCameraSize;
 
     protected override void OnStart() => Work.Start(this, LateStart());
 

@@ -18,7 +18,7 @@ public sealed class QuellmarchBackendController : Component
 {
     public static readonly string instanceObjectName = "~QuellmarchBackendController";
 
-    private static QuellmarchBackendController? _instance;
+    private static QuellmarchBackendController? instance;
 
     private AnalyticsBackend? heard; // the service whose links it listens to
 
@@ -26,8 +26,8 @@ public sealed class QuellmarchBackendController : Component
     {
         get
         {
-            if (_instance == null) new SceneObject(instanceObjectName).Add<QuellmarchBackendController>();
-            return _instance!;
+            if (instance == null) new SceneObject(instanceObjectName).Add<QuellmarchBackendController>();
+            return instance!;
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class QuellmarchBackendController : Component
 
     protected override void OnCreate()
     {
-        _instance = this;
+        instance = this;
         Object.Name = instanceObjectName;
         Object.KeepAcrossScenes();
         Work.Start(this, Initialize());
@@ -47,7 +47,7 @@ public sealed class QuellmarchBackendController : Component
     protected override void OnDestroy()
     {
         if (heard != null) heard.DynamicLinkReceived -= OnDynamicLink;
-        if (ReferenceEquals(_instance, this)) _instance = null;
+        if (ReferenceEquals(instance, this)) instance = null;
     }
 
     /// <summary>Links don't trigger anything yet. The part after the question mark can be secret.</summary>

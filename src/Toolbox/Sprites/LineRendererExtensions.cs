@@ -5,7 +5,7 @@ namespace Quellmarch.Toolbox;
 public static class LineRendererExtensions
 {
     // Behind the units and in front of the ground.
-    private const float lineDepth = 200;
+    private const float LineDepth = 200;
 
     /// <summary>Draws the line through these points.</summary>
     public static void SetVectorList(this LineRenderer lineRenderer, List<Vector2> path)
@@ -17,6 +17,6 @@ public static class LineRendererExtensions
     public static void SetLineRendererPoint(this LineRenderer lineRenderer, int index, Vector2 position)
     {
         lineRenderer.SetPoint(index, position);
-        lineRenderer.Transform.Position = lineRenderer.Transform.Position with { Z = lineDepth };
+        lineRenderer.Transform.Position = lineRenderer.Transform.Position with { Z = LineDepth };
     }
 }

@@ -5,14 +5,14 @@ namespace Quellmarch.Toolbox;
 /// <summary>Reports every missing setting of the running stage's triggers, for developers.</summary>
 public sealed class TriggersValidationCheck : TriggerValidationContext
 {
-    private const string triggersRootFolder = "Triggers";
+    private const string TriggersRootFolder = "Triggers";
 
     private TriggerValidable? currentValidable;
 
     public void ValidateAllTriggers()
     {
         var fields = new TriggerFieldsValidator();
-        var root = SceneObject.Find(triggersRootFolder);
+        var root = SceneObject.Find(TriggersRootFolder);
         if (root == null) return;
         var validables = new List<TriggerValidable>();
         root.GetAllInChildren(validables, includeInactive: true);

@@ -7,7 +7,7 @@ namespace Quellmarch.Developer;
 /// <summary>Writes all awards for the Google Play Games console.</summary>
 public sealed class AchievementsGoogleFileGenerator
 {
-    private static readonly string[] Languages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK", "id"];
+    private static readonly string[] languages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK", "id"];
 
     public static string GetAchievementsServicesFolder() => AchievementsExport.Folder;
 
@@ -20,7 +20,7 @@ public sealed class AchievementsGoogleFileGenerator
         AchievementIdentifierUtils.LoadAchievementIdentifiers(AchievementIdentifierUtils.GoogleIdentifiers, identifiers);
         Localization.ConfigureLocale(new Locale(AchievementsExport.FirstLanguage));
         var described = achievements.Select((achievement, order) => new AchievementGoogleData(achievement, order, identifiers)).ToList();
-        foreach (var language in AchievementsExport.Spoken(Languages))
+        foreach (var language in AchievementsExport.Spoken(languages))
         {
             Localization.ConfigureLocale(new Locale(language));
             for (var i = 0; i < achievements.Count; i++) described[i].Localization.Add(new AchievementLocalizationGoogleData(achievements[i], language));

@@ -8,7 +8,7 @@ public sealed class AchievementsSteamFileGenerator
     private const string LockedSuffix = "_gray";
     private const int LockedSuffixPlace = 24; // in the names that the format was made for
 
-    private static readonly string[] Languages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK"];
+    private static readonly string[] steamLanguages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK"];
 
     public static string GetAchievementsServicesFolder() => AchievementsExport.Folder;
 
@@ -29,7 +29,7 @@ public sealed class AchievementsSteamFileGenerator
     {
         var (id, icon) = (achievement.AchievementDefinition.id, achievement.AchievementDefinition.iconName);
         var locked = icon.Insert(Math.Min(LockedSuffixPlace, icon.Length), LockedSuffix);
-        var languages = AchievementsExport.Spoken(Languages);
+        var languages = AchievementsExport.Spoken(steamLanguages);
         var names = string.Join(',', languages.Select(language => GetNameLocalizedString(achievement, language)));
         var descriptions = string.Join(',', languages.Select(language => GetDescLocalizedString(achievement, language)));
         return $"{{ id= '{id}', icon= '{icon}.png', icon_locked= '{locked}.png', name=  {{{names}}}, desc= {{{descriptions}}} }}\n";

@@ -10,7 +10,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, AfterFall = 3;
 
-    private static readonly Vector2 BelowHim = new(0, 8);
+    private static readonly Vector2 belowHim = new(0, 8);
     private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
 
     /// <summary>Switched off at the beginning.</summary>
@@ -40,7 +40,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         Clerk.controller.JoinHud(bossFightView, dialog);
         Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
         Clerk.controller.ArriveToFight();
-        UniqueGameObjects.GetScrollManager()?.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
+        UniqueGameObjects.GetScrollManager()?.CenterOn(boss.Transform.Position.ToVector2() - belowHim, SecondsToHim, block: false);
     }
 
     protected override void Init()

@@ -17,8 +17,8 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
     [NameOf("clip")] private const string IdleClip = "fellwright_tower_cannon_idle";
 
     private const float ChangeTime = 1, LiftTime = 1, FallTime = 0.2f, BombMoment = 0.25f;
-    private static readonly Vector2 HandUp = new(140, 200), HandDown = new(140, 50);
-    private static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1), Green = new(0, 1, 0);
+    private static readonly Vector2 handUp = new(140, 200), handDown = new(140, 50);
+    private static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1), green = new(0, 1, 0);
 
     public Sprite sprite = null!;
     public SpriteAnimator animator = null!;
@@ -36,7 +36,7 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
 
     public void SetHidden()
     {
-        sprite.Color = Red;
+        sprite.Color = red;
         Say(hidden: true);
     }
 
@@ -44,13 +44,13 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
     {
         sprite.Visible = true;
         Say(hidden: false);
-        Work.Start(this, Change(ModelState.Showing, Blue));
+        Work.Start(this, Change(ModelState.Showing, blue));
     }
 
     public void Hide()
     {
         Say(hidden: true);
-        Begin(Change(ModelState.Hiding, Red));
+        Begin(Change(ModelState.Hiding, red));
     }
 
     public void HideAndDeactivate()
@@ -128,7 +128,7 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
     private IEnumerator<Wait> Leave()
     {
         state = ModelState.Hiding;
-        Tween.Tint(sprite.Object, Red, ChangeTime);
+        Tween.Tint(sprite.Object, red, ChangeTime);
         yield return Wait.Seconds(ChangeTime);
         sprite.Visible = false;
         Rest();
@@ -138,7 +138,7 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
     {
         state = ModelState.Charging;
         textChargingObject.SetActive(true);
-        Tween.Tint(sprite.Object, Green, ChangeTime);
+        Tween.Tint(sprite.Object, green, ChangeTime);
         yield return Wait.Seconds(chargeTime + ChangeTime);
         state = ModelState.Blasting;
         animator.PlayFromFrame(attackAnimationClip, 0);
@@ -161,9 +161,9 @@ public sealed class FellwrightBossModelViewBasicImpl : Component, FellwrightBoss
     private IEnumerator<Wait> Stomp(SceneObject hand, int side, float chargeTime, Action onDamage)
     {
         state = ModelState.Stomping;
-        Tween.MoveLocal(hand, new Vector3(side * HandUp.X, HandUp.Y, 0), LiftTime);
+        Tween.MoveLocal(hand, new Vector3(side * handUp.X, handUp.Y, 0), LiftTime);
         yield return Wait.Seconds(chargeTime - FallTime);
-        Tween.MoveLocal(hand, new Vector3(side * HandDown.X, HandDown.Y, 0), FallTime);
+        Tween.MoveLocal(hand, new Vector3(side * handDown.X, handDown.Y, 0), FallTime);
         yield return Wait.Seconds(FallTime);
         shakeParameters.Shake(hand.Transform.Position);
         state = ModelState.Idle;

@@ -13,7 +13,7 @@ internal sealed class DemoPanel : Component, GamePauseListener
         Space: pause. Escape: to the map.
         """;
 
-    private static readonly Vector2 UpperLeft = new(0, 1), Top = new(0.5f, 1), UpperRight = Vector2.One, Bottom = new(0.5f, 0);
+    private static readonly Vector2 upperLeft = new(0, 1), top = new(0.5f, 1), upperRight = Vector2.One, bottom = new(0.5f, 0);
 
     public Crowd crowd = null!;
 
@@ -27,8 +27,8 @@ internal sealed class DemoPanel : Component, GamePauseListener
     protected override void OnStart()
     {
         var canvas = Widgets.Canvas("Canvas");
-        AddText(canvas, "Quellmarch", Help, UpperLeft, new Vector2(310, 178));
-        AddText(canvas, "This frame", "", UpperRight, new Vector2(290, 156)).Object.Add<FrameOverlay>();
+        AddText(canvas, "Quellmarch", Help, upperLeft, new Vector2(310, 178));
+        AddText(canvas, "This frame", "", upperRight, new Vector2(290, 156)).Object.Add<FrameOverlay>();
 
         pause = AddButton(canvas, "Pause", Tone.Blue, -170);
         pause.Clicked.Add(GamePause.Instance.TogglePause);
@@ -36,7 +36,7 @@ internal sealed class DemoPanel : Component, GamePauseListener
         AddButton(canvas, "Burst all", Tone.Red, 170).Clicked.Add(crowd.BurstAll);
 
         paused = Widgets.Label(canvas, "Paused", 44, 0, 0, 300, 60);
-        paused.Rect.Pin(Top, new Vector2(0, -24), new Vector2(300, 60));
+        paused.Rect.Pin(top, new Vector2(0, -24), new Vector2(300, 60));
         paused.Object.SetActive(false);
         GamePause.Instance.AddPauseListener(this);
     }
@@ -65,7 +65,7 @@ internal sealed class DemoPanel : Component, GamePauseListener
     {
         var size = new Vector2(158, 54);
         var button = Widgets.Button(canvas, text, tone, 0, 0, size.X, size.Y);
-        button.Get<RectTransform>()!.Pin(Bottom, new Vector2(x, 16), size);
+        button.Get<RectTransform>()!.Pin(bottom, new Vector2(x, 16), size);
         return button;
     }
 

@@ -15,7 +15,7 @@ internal sealed class EffectTrials : Component
     private const float AreaSeconds = 6;
     private const float ShowSeconds = 3;
     private const float WarningSeconds = 1.5f;
-    private static readonly Vector2 ButtonSize = new(150, 38);
+    private static readonly Vector2 buttonSize = new(150, 38);
 
     public Camera camera = null!;
     public Template bomb = null!;
@@ -68,16 +68,16 @@ internal sealed class EffectTrials : Component
     protected override void OnStart()
     {
         var canvas = Widgets.Canvas("Canvas");
-        var size = new Vector2(ButtonSize.X + 32, (trials.Count + 1) * ButtonSize.Y + 98);
+        var size = new Vector2(buttonSize.X + 32, (trials.Count + 1) * buttonSize.Y + 98);
         var panel = Widgets.Panel(canvas, "A click makes", 0, 0, size.X, size.Y);
         panel.Rect.Pin(new Vector2(0, 1), new Vector2(12, -12), size);
         var y = size.Y / 2 - 76;
         foreach (var (name, tone, make) in trials)
         {
-            Widgets.Button(panel, name, tone, 0, y, ButtonSize.X, ButtonSize.Y - 4).Clicked.Add(() => chosen = make);
-            y -= ButtonSize.Y;
+            Widgets.Button(panel, name, tone, 0, y, buttonSize.X, buttonSize.Y - 4).Clicked.Add(() => chosen = make);
+            y -= buttonSize.Y;
         }
-        Widgets.Button(panel, "Fountain", Tone.Gold, 0, y, ButtonSize.X, ButtonSize.Y - 4).Clicked.Add(SwitchFountain);
+        Widgets.Button(panel, "Fountain", Tone.Gold, 0, y, buttonSize.X, buttonSize.Y - 4).Clicked.Add(SwitchFountain);
         counter = Widgets.Label(panel, "", 17, 0, y - 38, size.X, 26);
     }
 

@@ -7,7 +7,7 @@ internal sealed class GalleryMenu : Component
 {
     private const float LineHeight = 17;
 
-    private static readonly Color Chosen = Color.FromHex(0xFFD040), Other = Color.FromHex(0xD8DCE8);
+    private static readonly Color chosenColor = Color.FromHex(0xFFD040), otherColor = Color.FromHex(0xD8DCE8);
 
     private TextMesh[] lines = [];
     private IReadOnlyList<GalleryPage> pages = [];
@@ -37,7 +37,7 @@ internal sealed class GalleryMenu : Component
         for (var i = 0; i < lines.Length; i++)
         {
             lines[i].Text = first + i < pages.Count ? pages[first + i].Title : "";
-            lines[i].Color = first + i == chosen ? Chosen : Other;
+            lines[i].Color = first + i == chosen ? chosenColor : otherColor;
         }
     }
 

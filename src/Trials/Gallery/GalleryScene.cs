@@ -29,7 +29,7 @@ internal static class GalleryScene
         private const float HelpHeight = 22;
 
         // Earth, metal and snow, like the ground in the game.
-        private static readonly Color[] Grounds = [Color.FromHex(0x8A6B4F), Color.FromHex(0x4A5468), Color.FromHex(0xC9D6E4)];
+        private static readonly Color[] grounds = [Color.FromHex(0x8A6B4F), Color.FromHex(0x4A5468), Color.FromHex(0xC9D6E4)];
 
         private Camera camera = null!;
         private GalleryWall wall = null!;
@@ -42,7 +42,7 @@ internal static class GalleryScene
         protected override void OnStart()
         {
             camera = Get<Camera>()!;
-            camera.ClearColor = Grounds[ground];
+            camera.ClearColor = grounds[ground];
             AudioLoader.LoadCommonSounds();
             AudioLoader.LoadSoundsGroup("MainMenuMusicAndSounds");
             AudioLoader.LoadSoundsGroup("MapMusicAndSounds");
@@ -67,7 +67,7 @@ internal static class GalleryScene
             if (Input.Pressed(Key.UpArrow)) Choose(page - 1);
             if (Input.Pressed(Key.PageDown)) wall.Scroll(6);
             if (Input.Pressed(Key.PageUp)) wall.Scroll(-6);
-            if (Input.Pressed(Key.B)) camera.ClearColor = Grounds[ground = (ground + 1) % Grounds.Length];
+            if (Input.Pressed(Key.B)) camera.ClearColor = grounds[ground = (ground + 1) % grounds.Length];
             if (Input.Pressed(Key.F)) Turn();
             TurnWheel();
             if (Input.Pressed(Key.Mouse0)) Click(camera.ScreenToWorld(Input.Pointer));

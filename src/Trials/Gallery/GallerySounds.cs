@@ -12,7 +12,7 @@ internal sealed class GallerySounds : Component
 {
     private const float LineHeight = 26, ColumnWidth = 340, Margin = 14;
 
-    private static readonly Color Silent = Color.FromHex(0xD8DCE8), Heard = Color.FromHex(0xFFD040);
+    private static readonly Color silent = Color.FromHex(0xD8DCE8), heard = Color.FromHex(0xFFD040);
 
     private readonly List<TextMesh> lines = [];
     private IReadOnlyList<GallerySound> sounds = [];
@@ -73,7 +73,7 @@ internal sealed class GallerySounds : Component
         for (var i = 0; i < sounds.Count; i++)
         {
             var sound = sounds[i];
-            lines[i].Color = IsHeard(i) ? Heard : Silent;
+            lines[i].Color = IsHeard(i) ? heard : silent;
             lines[i].Text = $"{(i == chosen ? "> " : "")}{sound.Name}   {sound.Kind}{(sound.Takes > 1 ? $" x{sound.Takes}" : "")}";
         }
     }

@@ -15,7 +15,7 @@ internal sealed class GalleryStand : Component
     /// <summary>Wide enough for most names.</summary>
     public const float LeastWidth = 150;
 
-    private static readonly Color FlashColor = Color.FromHex(0xFFD040, 0.6f);
+    private static readonly Color flashColor = Color.FromHex(0xFFD040, 0.6f);
 
     private SpriteAnimator animator = null!;
     private Sprite doubled = null!;
@@ -69,7 +69,7 @@ internal sealed class GalleryStand : Component
         doubled.SetSprite(animator.Sprite!.GetSpriteHandle());
 
         flash = Math.Max(0, flash - Time.Delta);
-        panel.Color = flash > 0 ? FlashColor.WithAlpha(FlashColor.A * flash / FlashSeconds) : Color.FromHex(0, 0.1f);
+        panel.Color = flash > 0 ? flashColor.WithAlpha(flashColor.A * flash / FlashSeconds) : Color.FromHex(0, 0.1f);
         label.Text = flash > 0 ? eventText : clip.Frames.Length > 1 ? $"{title}  {animator.CurrentFrame + 1}/{clip.Frames.Length}" : title;
     }
 

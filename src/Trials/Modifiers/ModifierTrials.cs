@@ -16,7 +16,7 @@ internal sealed class ModifierTrials : Component
     private const float Blow = 150;
     private const int Columns = 2;
 
-    private static readonly Vector2 ButtonSize = new(118, 38);
+    private static readonly Vector2 buttonSize = new(118, 38);
 
     public Camera camera = null!;
 
@@ -78,13 +78,13 @@ internal sealed class ModifierTrials : Component
     {
         var rows = (trials.Count + Columns - 1) / Columns;
         var canvas = Widgets.Canvas("Canvas");
-        var size = new Vector2(Columns * ButtonSize.X + 32, rows * ButtonSize.Y + 76);
+        var size = new Vector2(Columns * buttonSize.X + 32, rows * buttonSize.Y + 76);
         var panel = Widgets.Panel(canvas, "Modifiers", 0, 0, size.X, size.Y);
         panel.Rect.Pin(new Vector2(0, 1), new Vector2(12, -12), size);
         for (var i = 0; i < trials.Count; i++)
         {
-            var place = new Vector2((i % Columns - (Columns - 1) / 2f) * ButtonSize.X, size.Y / 2 - 76 - i / Columns * ButtonSize.Y);
-            Widgets.Button(panel, trials[i].Name, trials[i].Tone, place.X, place.Y, ButtonSize.X - 4, ButtonSize.Y - 2).Clicked.Add(trials[i].Apply);
+            var place = new Vector2((i % Columns - (Columns - 1) / 2f) * buttonSize.X, size.Y / 2 - 76 - i / Columns * buttonSize.Y);
+            Widgets.Button(panel, trials[i].Name, trials[i].Tone, place.X, place.Y, buttonSize.X - 4, buttonSize.Y - 2).Clicked.Add(trials[i].Apply);
         }
         line = StatLine.Add(canvas);
         mark.SetSprite(SpriteCache.Instance.GetSprite("unit_selected_0002"));

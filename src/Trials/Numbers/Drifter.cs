@@ -9,8 +9,8 @@ internal sealed class Drifter
     private const float Scale = 0.6f;
     private const float SlowestPace = 18, FastestPace = 42, MostTurn = 90; // units and degrees a second
 
-    private static readonly Vector3 BoxSize = new(18, 12, 0);
-    private static readonly Color Dim = new(0.62f, 0.58f, 0.66f, 1);
+    private static readonly Vector3 boxSize = new(18, 12, 0);
+    private static readonly Color dim = new(0.62f, 0.58f, 0.66f, 1);
 
     private readonly Sprite body, ring;
     private float angle = Rng.Range(0f, 360f);
@@ -32,14 +32,14 @@ internal sealed class Drifter
 
     public Vector2 Place => new(body.Transform.Position.X, body.Transform.Position.Y);
 
-    public Bounds Box => new(new Vector3(Place, 0), BoxSize);
+    public Bounds Box => new(new Vector3(Place, 0), boxSize);
 
     public bool IsLit
     {
         set
         {
             ring.Visible = value;
-            body.Color = value ? Color.White : Dim;
+            body.Color = value ? Color.White : dim;
         }
     }
 

@@ -7,7 +7,7 @@ internal sealed class TreeCells : Renderer
 {
     private const float Half = 0.75f; // half a line's width
 
-    private static readonly Color32 LineColor = Color.FromHex(0xffe9b0, 0.5f).Premultiplied();
+    private static readonly Color32 lineColor = Color.FromHex(0xffe9b0, 0.5f).Premultiplied();
 
     [NotAuthored] public List<Bounds> cells = [];
     [NotAuthored] public Rect area;
@@ -20,8 +20,8 @@ internal sealed class TreeCells : Renderer
         {
             var (low, size) = (cell.Center - cell.Extents, cell.Extents * 2);
             // Neighboring cells share their lines, so each cell only draws its left and lower one.
-            list.Fill(new Rect(low.X - Half, low.Y, 2 * Half, size.Y), LineColor);
-            list.Fill(new Rect(low.X, low.Y - Half, size.X, 2 * Half), LineColor);
+            list.Fill(new Rect(low.X - Half, low.Y, 2 * Half, size.Y), lineColor);
+            list.Fill(new Rect(low.X, low.Y - Half, size.X, 2 * Half), lineColor);
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Quellmarch.Developer;
 /// <summary>Shows how many sparks are idle, in use and created in total.</summary>
 internal sealed class PoolsPanel : Component
 {
-    private static readonly Vector2 UpperLeft = new(0, 1);
+    private static readonly Vector2 upperLeft = new(0, 1);
 
     private Label counts = null!;
     private (int Idle, int Made) shown = (-1, -1);
@@ -14,7 +14,7 @@ internal sealed class PoolsPanel : Component
     {
         var canvas = Widgets.Canvas("Canvas");
         var panel = Widgets.Panel(canvas, "Pool of sparks", 0, 0, 330, 300);
-        panel.Rect.Pin(UpperLeft, new Vector2(16, -16), new Vector2(330, 300));
+        panel.Rect.Pin(upperLeft, new Vector2(16, -16), new Vector2(330, 300));
         var counts = Widgets.Paragraph(panel, "", 20, 0, 34, 270, 90);
 
         var pooling = Widgets.Button(panel, "Pooling is on", Tone.Green, 0, -46, 270, 50);

@@ -10,7 +10,7 @@ internal sealed class EntryCards(EntryPictures pictures, Action<string> choose)
 {
     private const float CardWidth = 232, CardHeight = 86, Gap = 8, PictureSize = 62;
 
-    private static readonly Vector2 PicturePlace = new(-78, 0);
+    private static readonly Vector2 picturePlace = new(-78, 0);
 
     private ScrollView? list;
 
@@ -62,7 +62,7 @@ internal sealed class EntryCards(EntryPictures pictures, Action<string> choose)
         if (!picture.IsSet) return; // there is no gear icon without the drawn skin
         var (painted, full) = (picture.GetSpriteDefinition().Area, picture.GetSpriteDefinition().FullArea);
         var scale = PictureSize / Math.Max(painted.Width, painted.Height);
-        var place = PicturePlace - (painted.Center - full.Center) * scale;
+        var place = picturePlace - (painted.Center - full.Center) * scale;
         Widgets.Image(card, picture, place.X, place.Y, full.Width * scale, full.Height * scale).TakesPointer = false;
     }
 

@@ -12,7 +12,7 @@ internal sealed class EntryPictures
 {
     private const string Portrait = "portrait_", Round = "_round", FirstFrame = "_0001", Idle = "_idle";
 
-    private static readonly HashSet<string> Fillers = ["army", "unit", "squad", "structure", "structures", "special", "normal", "neutral", "basic"];
+    private static readonly HashSet<string> fillers = ["army", "unit", "squad", "structure", "structures", "special", "normal", "neutral", "basic"];
 
     private readonly Dictionary<string, SpriteHandle> portraits = [], stills = [];
     private readonly Dictionary<string, Clip> idleClips = [];
@@ -49,7 +49,7 @@ internal sealed class EntryPictures
     private static string Words(string name)
     {
         var words = name.Split('_').Select(word => word.TrimEnd('s').ToLowerInvariant()).ToList();
-        var telling = words.Where(word => !Fillers.Contains(word)).ToList();
+        var telling = words.Where(word => !fillers.Contains(word)).ToList();
         return string.Join(' ', (telling.Count > 0 ? telling : words).Order(StringComparer.Ordinal));
     }
 }

@@ -10,7 +10,7 @@ internal sealed class Parade(Entries entries, EntryPictures pictures, Rect area)
     private const int Room = 5, MostLines = 3;
     private const float GroundHeight = 26, TallestPicture = 84, LargestScale = 1.5f;
 
-    private static readonly Template Specimens = Template.Build("Specimen", o =>
+    private static readonly Template specimens = Template.Build("Specimen", o =>
     {
         o.Add<GameSettingsConfigurationScript>();
         o.Add<Specimen>();
@@ -22,8 +22,8 @@ internal sealed class Parade(Entries entries, EntryPictures pictures, Rect area)
     public void Spawn(string entry)
     {
         if (standing.Count == Room) standing.Dequeue().Destroy();
-        Specimens.Get<GameSettingsConfigurationScript>()!.ConfigurationKey = entry;
-        var unit = Specimens.Instantiate();
+        specimens.Get<GameSettingsConfigurationScript>()!.ConfigurationKey = entry;
+        var unit = specimens.Instantiate();
         standing.Enqueue(unit);
         unit.Name = $"Specimen {entry}";
         unit.Transform.Place(new Vector3(area.X + (spawned++ % Room + 0.5f) * area.Width / Room, area.Y + GroundHeight, 0));

@@ -33,7 +33,7 @@ internal sealed class SkeletonsViewer : Component
     private const float SlowMotion = 0.2f, SpacingStep = 1.1f;
 
     private readonly List<SceneObject> skeletons = [];
-    private static readonly Vector2 PartSpacing = new(170, 150);
+    private static readonly Vector2 partSpacing = new(170, 150);
     private Vector2 spacing = new(260, 250);
     private int partColumns;
 
@@ -68,8 +68,8 @@ internal sealed class SkeletonsViewer : Component
     private void ShowParts(ExoSkeletonDataAsset asset)
     {
         var parts = new SceneObject("Parts of " + asset.document).Add<ExoSkeletonPartDebugger>();
-        (parts.asset, parts.offset, parts.columns) = (asset, PartSpacing, 1);
-        parts.Transform.Position = new Vector3(-520 - PartSpacing.X * partColumns++, 270, 0);
+        (parts.asset, parts.offset, parts.columns) = (asset, partSpacing, 1);
+        parts.Transform.Position = new Vector3(-520 - partSpacing.X * partColumns++, 270, 0);
     }
 
     private SceneObject Show(ExoSkeletonDataAsset asset, int animation)

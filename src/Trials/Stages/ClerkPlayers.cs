@@ -37,8 +37,8 @@ internal abstract class ClerkPlayer : StagePlayer
 [PlaysStage("clerk", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class ClerkWinner : ClerkPlayer
 {
-    private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
-    private static readonly string[] Refineries = ["West refinery", "East refinery"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
+    private static readonly string[] refineries = ["West refinery", "East refinery"];
 
     private readonly ClerkPosts posts = new(new Vector2(240, 160), -MathF.PI / 2, new Vector2(350, 260), new Vector2(2050, 1200));
     private int deployed;
@@ -48,7 +48,7 @@ internal sealed class ClerkWinner : ClerkPlayer
     protected override void Fight()
     {
         var landing = PlaceOf("South station");
-        while (Deploy(Army[deployed % Army.Length], landing)) deployed++;
+        while (Deploy(army[deployed % army.Length], landing)) deployed++;
         CallHero(landing);
         for (var i = 0; i < Squads.Count; i++)
         {
@@ -60,7 +60,7 @@ internal sealed class ClerkWinner : ClerkPlayer
 
     /// <summary>One squad first takes care of a lost refinery.</summary>
     private Vector2 GetPost(int squad) =>
-        squad == 0 && Array.Find(Refineries, IsLost) is { } lost ? PlaceOf(lost) : posts.Find(Arena.Clerk!, Squads, squad);
+        squad == 0 && Array.Find(refineries, IsLost) is { } lost ? PlaceOf(lost) : posts.Find(Arena.Clerk!, Squads, squad);
 
     private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
 }

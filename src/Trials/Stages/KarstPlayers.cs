@@ -70,7 +70,7 @@ internal class KarstWinner : KarstPlayer
     private const int MostGuards = 2; // so many squads turn around when others come out of the small portals
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
-    private static readonly Vector2 BelowTarget = new(0, -60);
+    private static readonly Vector2 belowTarget = new(0, -60);
 
     private readonly KarstDangers dangers = new();
 
@@ -129,7 +129,7 @@ internal class KarstWinner : KarstPlayer
         var nearest = targets.MinBy(target => Vector2.Distance(target.GetPosition(), here));
         if (nearest == null) SendSafely(squad, watch);
         else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
-            SendSafely(squad, nearest.GetPosition() + BelowTarget);
+            SendSafely(squad, nearest.GetPosition() + belowTarget);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 

@@ -16,7 +16,7 @@ internal sealed class Mode05Winner : StagePlayer
     private const int TooMany = 2;
     private const float Last = 110, Beside = 130; // from the last console: where he captures it, and where a gun can land
 
-    private static readonly Vector2 AtConsole = new(0, -45);
+    private static readonly Vector2 atConsole = new(0, -45);
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
 
     private readonly TrapPassage[] passages =
@@ -93,13 +93,13 @@ internal sealed class Mode05Winner : StagePlayer
         if (next < 0) return;
         var isBehind = trap.FindNearerEnd(here) == trap.Behind;
         if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
-        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + AtConsole);
+        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + atConsole);
         else Send(hero, passages[next - 1].Before);
     }
 
     private void Hold(SquadBehaviour hero, Vector2 console)
     {
-        Send(hero, console + AtConsole);
+        Send(hero, console + atConsole);
         var enemies = FindEnemies(console, Sight);
         if (enemies.Count < TooMany) return;
         UseHeroPowers();

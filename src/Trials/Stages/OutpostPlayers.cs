@@ -6,9 +6,9 @@ namespace Quellmarch.Developer;
 [PlaysStage("outpost", GameDifficulty.Normal)]
 internal sealed class OutpostWinner : StagePlayer
 {
-    private static readonly string[] Army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
 
-    private static readonly Vector2 Pass = new(1040, 655), NestApproach = new(1640, 680), Nest = new(1800, 680);
+    private static readonly Vector2 pass = new(1040, 655), nestApproach = new(1640, 680), nest = new(1800, 680);
 
     private int deployed;
 
@@ -18,10 +18,10 @@ internal sealed class OutpostWinner : StagePlayer
     {
         while (true)
         {
-            while (Deploy(Army[deployed % Army.Length], new Vector2(420, 640))) deployed++;
+            while (Deploy(army[deployed % army.Length], new Vector2(420, 640))) deployed++;
             if (Goal == 0) SendAll(PlaceOf("Mine"));
-            else if (Goal < 3) SendAll(Pass);
-            else SendAll(AreAllNear(NestApproach, 90) || AreAllNear(Nest, 220) ? Nest : NestApproach);
+            else if (Goal < 3) SendAll(pass);
+            else SendAll(AreAllNear(nestApproach, 90) || AreAllNear(nest, 220) ? nest : nestApproach);
             yield return Wait.Seconds(1); // pause before looking again
         }
     }

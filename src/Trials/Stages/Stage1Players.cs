@@ -8,7 +8,7 @@ internal abstract class Stage1Player : StagePlayer
 {
     private const float NearBase = 260, LeastHealth = 0.95f;
 
-    private static readonly Vector2 Forest = new(560, -430);
+    private static readonly Vector2 forest = new(560, -430);
 
     public override bool Wins => true;
 
@@ -35,7 +35,7 @@ internal abstract class Stage1Player : StagePlayer
         yield return Wait.While(() => Squads.Count == 0 || Squads[0].IsTeleporting);
         for (var turn = 0; Squads.Count > 0; turn++)
         {
-            SendAll(Forest + new Vector2(turn % 2 * 60, turn % 3 * 40));
+            SendAll(forest + new Vector2(turn % 2 * 60, turn % 3 * 40));
             yield return Wait.Seconds(0.5f);
         }
     }

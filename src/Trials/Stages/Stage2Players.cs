@@ -11,10 +11,10 @@ internal abstract class Stage2Player : StagePlayer
     private const int Patience = 30;
     private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
 
-    private static readonly Vector2[] Valley = [new(-330, -210), new(-400, 0), new(-480, 130)];
-    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(1010, 330), new(710, 200)]; // with a command point
+    private static readonly Vector2[] valley = [new(-330, -210), new(-400, 0), new(-480, 130)];
+    private static readonly Vector2[] way = [new(-100, 460), new(300, 340), new(820, 390), new(1010, 330), new(710, 200)]; // with a command point
 
-    private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
+    private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
 
     private int deployed;
     private bool isResting;
@@ -69,14 +69,14 @@ internal abstract class Stage2Player : StagePlayer
     protected IEnumerator<Wait> MarchToDish()
     {
         yield return Do(LandHero());
-        foreach (var place in Valley) yield return Do(Clear(place));
+        foreach (var place in valley) yield return Do(Clear(place));
         yield return Do(Take(FirstCrystals, new(80, -40)));
         while (Squads.Count < 3)
         {
             Deploy();
             yield return Wait.Seconds(1);
         }
-        foreach (var place in Way) yield return Do(Clear(place));
+        foreach (var place in way) yield return Do(Clear(place));
         yield return Do(Take(CrystalsAtDish, new(20, 60)));
     }
 
@@ -84,7 +84,7 @@ internal abstract class Stage2Player : StagePlayer
     protected void Deploy()
     {
         var place = IsOurs(CrystalsAtDish) ? PlaceOf(CrystalsAtDish) + new Vector2(-60, 40) : PlaceOf(FirstCrystals) + new Vector2(150, -60);
-        if (Deploy(Army[deployed % Army.Length], place)) deployed++;
+        if (Deploy(army[deployed % army.Length], place)) deployed++;
         if (IsHeroThere) return;
         var squad = Squads.Find(static squad => squad is not HeroSquadBehaviour);
         if (squad != null) CallHero(squad.Transform.Position.ToVector2());

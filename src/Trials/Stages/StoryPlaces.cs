@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 /// <summary>The outlines and names of a stage's areas and regions, drawn on the ground.</summary>
 internal sealed class StoryPlaces : IDisposable
 {
-    private static readonly Color Watched = Color.FromHex(0x5f8cff), Unwatched = Color.FromHex(0x808080);
+    private static readonly Color watched = Color.FromHex(0x5f8cff), unwatched = Color.FromHex(0x808080);
 
     private readonly Canvas canvas;
     private readonly bool linesBefore = DebugLines.Shown;
@@ -34,7 +34,7 @@ internal sealed class StoryPlaces : IDisposable
         foreach (var region in regions)
             if (region != null) DebugLines.Ellipse(PlaceOf(region), new Vector2(region.range, region.range * Utils.RANGE_MULTIPLIER), Color.White);
         foreach (var area in areas)
-            if (area != null && area.Area != null) Draw(area.Area, area.IsActiveAndEnabled ? Watched : Unwatched);
+            if (area != null && area.Area != null) Draw(area.Area, area.IsActiveAndEnabled ? watched : unwatched);
 
         var camera = UniqueGameObjects.GetWorldCamera();
         if (camera == null) return;

@@ -5,8 +5,8 @@ namespace Quellmarch.Developer;
 /// <summary>Shows one tool of the toolbox with its name below, and begins anew every few seconds.</summary>
 internal sealed class ToolStand : Component
 {
-    private static readonly TextStyle NameStyle = new() { Size = 7.5f, Outline = 1, Wraps = false };
-    private static readonly TextStyle AnswerStyle = new() { Size = 9, Outline = 1, Wraps = false };
+    private static readonly TextStyle nameStyle = new() { Size = 7.5f, Outline = 1, Wraps = false };
+    private static readonly TextStyle answerStyle = new() { Size = 9, Outline = 1, Wraps = false };
 
     private readonly Accumulator again = new();
     private Template? exhibit;
@@ -21,8 +21,8 @@ internal sealed class ToolStand : Component
     public void Configure(string name, Template? exhibit, Action<SceneObject>? use, Func<string>? tell, float seconds)
     {
         (this.exhibit, this.use, this.tell, again.total) = (exhibit, use, tell, seconds);
-        Write(name, NameStyle, -11);
-        answer = Write("", AnswerStyle, 6);
+        Write(name, nameStyle, -11);
+        answer = Write("", answerStyle, 6);
         Begin();
     }
 

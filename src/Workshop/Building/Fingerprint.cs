@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>A short text that changes whenever the source of something changes.</summary>
 public sealed partial class Fingerprint
 {
-    private static readonly ConcurrentDictionary<string, byte[]> Sources = new();
-    private static readonly ConcurrentDictionary<string, HashSet<string>> Words = new();
+    private static readonly ConcurrentDictionary<string, byte[]> sources = new();
+    private static readonly ConcurrentDictionary<string, HashSet<string>> words = new();
 
     private readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
@@ -23,7 +23,7 @@ public sealed partial class Fingerprint
         foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
         {
             if (!IsIn(name, folders)) continue;
-            Text(name).Add(Sources.GetOrAdd(name, HashOfSource));
+            Text(name).Add(sources.GetOrAdd(name, HashOfSource));
         }
         return this;
     }
@@ -31,7 +31,7 @@ public sealed partial class Fingerprint
     /// <summary>Adds only those files of a folder that this code needs.</summary>
     public Fingerprint CodeFor(string code, string folder)
     {
-        foreach (var name in FilesFor(code, folder)) Text(name).Add(Sources.GetOrAdd(name, HashOfSource));
+        foreach (var name in FilesFor(code, folder)) Text(name).Add(sources.GetOrAdd(name, HashOfSource));
         return this;
     }
 
@@ -66,7 +66,7 @@ public sealed partial class Fingerprint
     public override string ToString() => Convert.ToHexString(hash.GetCurrentHash().AsSpan(0, 12));
 
     /// <summary>The classes in a file, and "this" for extension methods.</summary>
-    private static HashSet<string> Declared(string name) => Words.GetOrAdd(name, static name =>
+    private static HashSet<string> Declared(string name) => words.GetOrAdd(name, static name =>
         [.. Declaration().Matches(ReadSource(name)).Select(static found => found.Groups[1].Success ? found.Groups[1].Value : "this")]);
 
     private static byte[] HashOfSource(string name) => SHA256.HashData(Encoding.UTF8.GetBytes(ReadSource(name)));

@@ -8,7 +8,7 @@ public sealed class PackRecord
 {
     private const string FileName = "made.json";
 
-    private static readonly JsonSerializerOptions Options = new() { WriteIndented = true };
+    private static readonly JsonSerializerOptions options = new() { WriteIndented = true };
 
     /// <summary>Fingerprints by maker name.</summary>
     public Dictionary<string, string> Makers { get; init; } = [];
@@ -45,7 +45,7 @@ public sealed class PackRecord
     {
         try
         {
-            var record = JsonSerializer.Deserialize<PackRecord>(File.ReadAllText(Path.Combine(root, FileName)), Options);
+            var record = JsonSerializer.Deserialize<PackRecord>(File.ReadAllText(Path.Combine(root, FileName)), options);
             return record is { Makers: not null, Parts: not null } && record.Parts.Values.All(IsReadable) ? record : new PackRecord();
         }
         catch (Exception e) when (e is IOException or JsonException)
@@ -60,7 +60,7 @@ public sealed class PackRecord
     public void Write(string root)
     {
         var path = Path.Combine(root, FileName);
-        File.WriteAllText(path + ".new", JsonSerializer.Serialize(this, Options));
+        File.WriteAllText(path + ".new", JsonSerializer.Serialize(this, options));
         File.Move(path + ".new", path, overwrite: true);
     }
 

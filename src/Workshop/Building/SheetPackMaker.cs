@@ -12,15 +12,15 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 {
     public const string TextPack = "texts";
 
-    private static readonly string[] SharedCode = ["Drawing", "Pictures", "Sheets"];
+    private static readonly string[] sharedCode = ["Drawing", "Pictures", "Sheets"];
 
-    private static readonly string[] OfMenus = ["title", "map", "planets", "borealis"];
+    private static readonly string[] ofMenus = ["title", "map", "planets", "borealis"];
 
     /// <summary>Large pictures that the player sees at rest. The other sheets are stored in compressed blocks.</summary>
-    private static readonly string[] Finest = [.. OfMenus, "interface"];
+    private static readonly string[] finest = [.. ofMenus, "interface"];
 
     /// <summary>The endings of their names.</summary>
-    private static readonly (string Planet, string[] Endings)[] OfPlanets =
+    private static readonly (string Planet, string[] Endings)[] ofPlanets =
         [("fellwright", ["_fellwright"]), ("peripheral", ["_peripheral"]), ("raads", ["_raad", "_raads"])];
 
     public string Name => "sheets";
@@ -42,12 +42,12 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
         yield return new PackPart("lists of sheets", new Fingerprint().Code("Sheets", "Building").Text(string.Join(' ', names)).ToString(), files =>
         {
             MakeList(files, "all", names);
-            foreach (var (planet, _) in OfPlanets) MakeList(files, "battle_" + planet, names.FindAll(name => IsSeenIn(name, planet)));
+            foreach (var (planet, _) in ofPlanets) MakeList(files, "battle_" + planet, names.FindAll(name => IsSeenIn(name, planet)));
         });
     }
 
     private static bool IsSeenIn(string sheet, string planet) =>
-        !OfMenus.Contains(sheet) && !OfPlanets.Any(other => other.Planet != planet && Array.Exists(other.Endings, sheet.EndsWith));
+        !ofMenus.Contains(sheet) && !ofPlanets.Any(other => other.Planet != planet && Array.Exists(other.Endings, sheet.EndsWith));
 
     private static void MakeList(PackFiles files, string name, List<string> sheets)
     {
@@ -57,7 +57,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static void MakeSheet(PackFiles files, string name, List<Picture> pictures, IEnumerable<Clip> clips)
     {
-        var sheets = SheetMaker.Make(name, pictures, file => files.PathOf(AssetBundlesNames.IngameAssetsBundle, file), !Finest.Contains(name));
+        var sheets = SheetMaker.Make(name, pictures, file => files.PathOf(AssetBundlesNames.IngameAssetsBundle, file), !finest.Contains(name));
         File.WriteAllText(files.PathOf(TextPack, $"sheets/{name}.plist"), SheetListMaker.Make(sheets));
         File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make(clips));
     }
@@ -67,7 +67,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
     {
         var all = sources.ToList();
         var own = all.Where(source => !exactly || source is not IDrawnBy).Select(FolderOf).OfType<string>();
-        var fingerprint = new Fingerprint().Code([.. SharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]);
+        var fingerprint = new Fingerprint().Code([.. sharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]);
         foreach (var source in all)
         {
             if (exactly && source is IDrawnBy few && FolderOf(source) is { } folder) fingerprint.CodeFor(few.DrawnBy, folder);

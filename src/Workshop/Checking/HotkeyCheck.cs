@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Checking;
 public static class HotkeyCheck
 {
     /// <summary>Actions that the game looks up in the map although they have no button.</summary>
-    private static readonly string[] WithoutButton =
+    private static readonly string[] withoutButton =
         ["HeroDeploy", "SelectAllSquads", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
 
     public static IEnumerable<ContentProblem> Run(string content)
@@ -18,7 +18,7 @@ public static class HotkeyCheck
 
     public static IEnumerable<ContentProblem> Run(StandaloneHotkeysConfigurationData map, string[] lines)
     {
-        foreach (var action in Enum.GetNames<HotkeyActionName>().Except([nameof(HotkeyActionName.None)]).Concat(WithoutButton))
+        foreach (var action in Enum.GetNames<HotkeyActionName>().Except([nameof(HotkeyActionName.None)]).Concat(withoutButton))
             if (!Array.Exists(map.keys, entry => entry.actionName == action)) yield return Problem("", action, "this action has no entry");
 
         var (actions, keys) = (new HashSet<string>(), new Dictionary<string, string>());

@@ -11,14 +11,14 @@ namespace Quellmarch.Workshop.Checking;
 /// </summary>
 internal sealed class KarstCheck : IComponentCheck
 {
-    private static readonly int MostSquads = new PlayerControllerBase().totalCommandPoints;
+    private static readonly int mostSquads = new PlayerControllerBase().totalCommandPoints;
 
     public static void AddTo(ContentRules rules, CheckedContent content)
     {
         rules.Add<RaadBossPositionScript>(static (place, review) =>
         {
             var open = place.squadsConfiguration.Count(static entry => entry.IsForAnybody);
-            if (open < MostSquads) review.Report($"{open} places are for anybody, and the player can have {MostSquads} squads", "squadsConfiguration");
+            if (open < mostSquads) review.Report($"{open} places are for anybody, and the player can have {mostSquads} squads", "squadsConfiguration");
         });
         rules.Add<RaadBossPositionDialogsScript>((dialogs, review) => CheckDialogs(dialogs, review, content.Settings, content.Texts.Has));
         rules.Add<RaadBossHealthPickupsSpawner>(static (spawner, review) =>

@@ -9,7 +9,7 @@ internal sealed class NoticeCheck : IComponentCheck
 {
     private const string File = "settings/SecondaryNotificationSettings.json";
 
-    private static readonly string[] Types =
+    private static readonly string[] types =
     [
         PauseNotificationTypes.Unit, PauseNotificationTypes.Tutorial, PauseNotificationTypes.Enemy, PauseNotificationTypes.Tower,
         PauseNotificationTypes.PlayerSpecial, PauseNotificationTypes.EnemySpecial, PauseNotificationTypes.StandaloneTutorial,
@@ -36,7 +36,7 @@ internal sealed class NoticeCheck : IComponentCheck
     {
         foreach (var (id, notice) in notices?.Members ?? [])
         {
-            if (!Types.Contains(notice.TextOf("type"))) Report(notice, id, "type", $"it is one of {string.Join(", ", Types)}");
+            if (!types.Contains(notice.TextOf("type"))) Report(notice, id, "type", $"it is one of {string.Join(", ", types)}");
             foreach (var icon in (ReadOnlySpan<string>)["icon", "bigIcon"])
                 if (!hasSprite(notice.TextOf(icon) ?? "")) Report(notice, id, icon, $"there is no sprite \"{notice.TextOf(icon)}\"");
             foreach (var ending in (ReadOnlySpan<string>)["TITLE", "DESCRIPTION"])

@@ -6,7 +6,7 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Reads the balance tables as the game does, and knows all their entries.</summary>
 internal sealed class SettingsCheck(string content)
 {
-    private static readonly string[] Tables = ["general", "army", "fellwright", "peripheral", "raad"];
+    private static readonly string[] tables = ["general", "army", "fellwright", "peripheral", "raad"];
 
     /// <summary>Keys that are read although no table contains them.</summary>
     private static readonly string[] optional =
@@ -15,12 +15,12 @@ internal sealed class SettingsCheck(string content)
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 
     /// <summary>Other files are read as documents, whose lists have one value per level.</summary>
-    public static bool IsTable(string file) => Tables.Contains(Path.GetFileNameWithoutExtension(file));
+    public static bool IsTable(string file) => tables.Contains(Path.GetFileNameWithoutExtension(file));
 
     public List<ContentProblem> Run()
     {
         var problems = new List<ContentProblem>();
-        foreach (var table in Tables)
+        foreach (var table in tables)
         {
             var path = Path.Combine(content, "settings", table + ".json");
             if (!File.Exists(path)) continue;

@@ -11,7 +11,7 @@ internal static class Guests
 {
     private const float Size = .5f, Reach = 56;
 
-    private static readonly Tone Coffee = new(0x5a3418, 0x8c5c34, 0x341c0c);
+    private static readonly Tone coffee = new(0x5a3418, 0x8c5c34, 0x341c0c);
 
     public static IReadOnlyList<Effect> First { get; } = Soldier("one", Leather, Iron, looksLeft: false);
 
@@ -56,7 +56,7 @@ internal static class Guests
             pencil.At(hand.X + 5, hand.Y - 4, -50 * drinks, () =>
             {
                 pencil.Box(0, 0, 11, 12, 2, Enamel);
-                pencil.Inlay(Shapes.Oval(0, -5, 4, 1.6f), Coffee);
+                pencil.Inlay(Shapes.Oval(0, -5, 4, 1.6f), coffee);
             });
             pencil.Ball(hand.X, hand.Y, 5, 5, skin);
         }, Size);
@@ -84,7 +84,7 @@ internal static class Guests
                 pencil.Box(2, -18, 28, 26, 3, Iron);
                 pencil.Box(2, -29, 10, 7, 1, Steel);
                 pencil.Box(2, -10, 11, 11, 2, Enamel);
-                if (works > .1f) pencil.Mark(Coffee.Base, 3, 2, -25, 2, -13);
+                if (works > .1f) pencil.Mark(coffee.Base, 3, 2, -25, 2, -13);
                 for (var lamp = 0; lamp < 3; lamp++)
                     pencil.Ball(-12 + lamp * 12, -42, 3, 3, works > 0 && (int)(time * 24 + lamp) % 3 == 0 ? pencil.Lit(Amber) : Iron);
             });

@@ -13,7 +13,7 @@ internal static class HelpfulWorm
     private const float Size = .8f, Reach = 56;
     private const float Thrown = .5f, NextGrenade = .8f; // of the clip
 
-    private static readonly Tone Skin = new(0xe08a6c, 0xffc8a8, 0xa0564a), Fruit = new(0x6f9a44, 0xb8e07a, 0x42602a);
+    private static readonly Tone skin = new(0xe08a6c, 0xffc8a8, 0xa0564a), fruit = new(0x6f9a44, 0xb8e07a, 0x42602a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -43,7 +43,7 @@ internal static class HelpfulWorm
     {
         pencil.Shadow(-3, 24, 7);
         var tail = new SKPoint(-21 - 5 * pose.Wind - pose.Stretch * .6f, -9 - 20 * pose.Wind);
-        pencil.Cable(tail, new SKPoint(-9, 3), new SKPoint(4, -4), 11, Skin);
+        pencil.Cable(tail, new SKPoint(-9, 3), new SKPoint(4, -4), 11, skin);
         Body(pencil, pose);
         if (pose.Grenade > 0) Grenade(pencil, tail.X - 1, tail.Y - 6, pose.Grenade);
         pencil.At(4 + pose.Stretch * .4f, -31 * pose.High, pose.Nod - 6, () =>
@@ -56,10 +56,10 @@ internal static class HelpfulWorm
     private static void Body(Pencil pencil, Pose pose)
     {
         float top = -38 * pose.High, lean = pose.Stretch * .4f;
-        pencil.Part(Shapes.Soft(-7, 2, -7 + lean, top + 8, 4 + lean, top, 16 + lean, top + 8, 15, 2, 4, 4), Skin, () =>
+        pencil.Part(Shapes.Soft(-7, 2, -7 + lean, top + 8, 4 + lean, top, 16 + lean, top + 8, 15, 2, 4, 4), skin, () =>
         {
-            pencil.Mark(Skin.Dark, 2, -8, -7 * pose.High, 16, -7 * pose.High);
-            pencil.Mark(Skin.Dark, 2, -8, -13 * pose.High, 16, -13 * pose.High);
+            pencil.Mark(skin.Dark, 2, -8, -7 * pose.High, 16, -7 * pose.High);
+            pencil.Mark(skin.Dark, 2, -8, -13 * pose.High, 16, -13 * pose.High);
         });
         foreach (var x in (ReadOnlySpan<float>)[3 + lean, 11 + lean])
         {
@@ -71,7 +71,7 @@ internal static class HelpfulWorm
     private static void Grenade(Pencil pencil, float x, float y, float size) => pencil.At(x, y, -20, () =>
     {
         pencil.Box(1, -8 * size, 5 * size, 5 * size, 1, Steel);
-        pencil.Ball(0, 0, 7 * size, 7 * size, Fruit);
+        pencil.Ball(0, 0, 7 * size, 7 * size, fruit);
     });
 
     private readonly record struct Pose()

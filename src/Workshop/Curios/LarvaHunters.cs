@@ -11,12 +11,12 @@ internal static class LarvaHunters
 {
     private const int Strands = 9, Rows = 5;
 
-    private static readonly Figure Officer = FigureBook.Sources.SelectMany(static source => source.Figures).First(static figure => figure.Name == "army_guard");
+    private static readonly Figure officer = FigureBook.Sources.SelectMany(static source => source.Figures).First(static figure => figure.Name == "army_guard");
 
     public static IReadOnlyList<Effect> All { get; } =
     [
         new("stage7_cinematic_net", 12, 2, 130, static (brush, time) => Net(brush, 1 - (1 - time) * (1 - time))),
-        Effect.Loop("stage7_cinematic_corvane_talk", 16, 4, 52, static (brush, time) => Officer.Draw(brush.Canvas, new Pose
+        Effect.Loop("stage7_cinematic_corvane_talk", 16, 4, 52, static (brush, time) => officer.Draw(brush.Canvas, new Pose
         {
             Breath = Sin(time * 2 * Tau), Raise = .55f + .45f * Sin(time * Tau), Muzzle = new SKPoint(12 + 5 * Sin(time * 2 * Tau), 30 + 8 * Sin(time * Tau))
         })),

@@ -10,7 +10,7 @@ internal static class WoundedSoldier
 {
     private const float Reach = 52;
 
-    private static readonly Figure Ranger =
+    private static readonly Figure ranger =
         FigureBook.Sources.SelectMany(static source => source.Figures).First(static figure => figure is { Name: "army_marine", Postfix: "" });
 
     public static IReadOnlyList<Effect> All { get; } =
@@ -22,7 +22,7 @@ internal static class WoundedSoldier
             Draw(brush, .42f * (1 - Min(1, time * 2)), Min(1, Sin(Max(0, time - .4f) / .6f * PI) * 2), time * 4, 0)),
     ];
 
-    private static void Draw(Brush brush, float down, float hand, float waves, float breath) => Ranger.Draw(brush.Canvas, new Pose
+    private static void Draw(Brush brush, float down, float hand, float waves, float breath) => ranger.Draw(brush.Canvas, new Pose
     {
         Gentle = true, Fall = down, Breath = breath, Raise = Max(.01f, hand), Muzzle = new SKPoint(5 + 7 * Sin(waves * Tau), 39 - 16 * down)
     });

@@ -5,9 +5,9 @@ namespace Quellmarch.Workshop.Effects;
 /// <summary>Every effect of the game, by sheet. Marks on the ground have their own sheet; a battle only shows some of the other sheets.</summary>
 public static class EffectBook
 {
-    private static readonly Effect[] Enemies = [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies];
+    private static readonly Effect[] enemies = [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies];
 
-    private static readonly Effect[] Raads = [.. RaadInfantryEffects.All, .. RaadWeaponEffects.All, .. RaadTravel.All];
+    private static readonly Effect[] raads = [.. RaadInfantryEffects.All, .. RaadWeaponEffects.All, .. RaadTravel.All];
 
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
@@ -15,8 +15,8 @@ public static class EffectBook
         new("effects", [.. Explosions.All, .. Shots.All, .. Rays.Army, .. Elements.All, .. Deaths.Army]),
         new("effects_army", [.. Aids.All, .. Travel.All, .. HeroEffects.All, .. HeroTraces.All]),
         new("effects_squads", [.. Capsules.All, .. SquadEffects.All, .. MechaEffects.All, .. MasterEffects.All, .. Meteorites.All, .. Lights.All]),
-        new("effects_fellwright", [.. Enemies.Where(IsInsects)]),
-        new("effects_others", [.. Enemies.Where(static effect => !IsInsects(effect))]),
+        new("effects_fellwright", [.. enemies.Where(IsInsects)]),
+        new("effects_others", [.. enemies.Where(static effect => !IsInsects(effect))]),
         new("effects_powers", [.. Devices.All, .. Drops.All, .. PowerDevices.All]),
 
         // Like a hero's effects, these are with the figures that need them.
@@ -31,7 +31,7 @@ public static class EffectBook
         new("structures_peripheral", ClerkZeroStation.All),
 
         // Few stages have every kind of Raad, so what only one kind can do is on a separate sheet.
-        .. Raads.GroupBy(SheetOfRaad).Select(static sheet => new EffectPictures(sheet.Key, [.. sheet])),
+        .. raads.GroupBy(SheetOfRaad).Select(static sheet => new EffectPictures(sheet.Key, [.. sheet])),
         new("karst_raad", [.. KarstCharges.All, .. KarstBombs.All, .. KarstEmitters.All, .. KarstMissiles.All]),
         new("parking_raad", SeismicEffects.All),
 

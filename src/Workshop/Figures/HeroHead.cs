@@ -12,7 +12,7 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
 
     private const string BackOfHead = "M-46,0 C-46,-36 -26,-52 4,-52 C34,-52 48,-32 48,-2 C48,30 36,50 6,50 C-30,50 -46,32 -46,0Z";
 
-    private static readonly string[] Shoulders =
+    private static readonly string[] shoulders =
     [
         "M-44,112 V66 C-44,48 -30,40 -12,40 H24 C42,40 54,50 54,66 V112Z", "M-16,44 H30 L22,62 H-8Z",
         "M-84,112 C-88,74 -76,54 -54,54 C-36,54 -30,70 -32,112Z", "M46,112 C42,76 50,58 66,58 C84,58 92,78 88,112Z"
@@ -32,8 +32,8 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         canvas.Save();
         canvas.Translate(-1, 3);
         canvas.Scale(Bold);
-        for (var i = 0; i < Shoulders.Length && HasShoulders; i++)
-            Solid(canvas, i == 1 ? Tones.Steel : Suit, Shoulders[i]);
+        for (var i = 0; i < shoulders.Length && HasShoulders; i++)
+            Solid(canvas, i == 1 ? Tones.Steel : Suit, shoulders[i]);
         foreach (var part in Close ?? Parts)
         {
             if (ToneOf(part.Paint) is { } tone)

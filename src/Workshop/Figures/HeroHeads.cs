@@ -15,7 +15,7 @@ public static class HeroHeads
     private const string Ear = "M-40,4 a12,12 0 1,0 24,0 a12,12 0 1,0 -24,0Z";
     private const string Eyes = "M10,-2 a5,6 0 1,0 10,0 a5,6 0 1,0 -10,0Z M28,-2 a5,6 0 1,0 10,0 a5,6 0 1,0 -10,0Z";
 
-    private static readonly HeroHead Marine = new("hero_marine", Gold, Aqua, Skin,
+    private static readonly HeroHead marine = new("hero_marine", Gold, Aqua, Skin,
     [
         Suit("M-22,-46 C-16,-80 20,-82 36,-64 L24,-42Z"), // crest
         Suit(Helm),
@@ -24,7 +24,7 @@ public static class HeroHeads
         Metal(Ear)
     ]) { Close = CloseHeads.Marine };
 
-    private static readonly HeadPart[] PeakedCap =
+    private static readonly HeadPart[] peakedCap =
     [
         Third("M-52,-34 C-74,-72 -44,-92 4,-92 C52,-92 78,-74 56,-34 C30,-48 -24,-48 -52,-34Z"), // crown of the cap
         White("M-52,-34 C-24,-48 30,-48 56,-34 L54,-20 C28,-33 -24,-33 -50,-20Z"), // its band
@@ -33,12 +33,12 @@ public static class HeroHeads
     ];
 
     /// <summary>A marine with a cap on his helmet instead of the crest.</summary>
-    private static readonly HeroHead Officer = new("hero_officer", Gold, Aqua, Blue, [.. Marine.Parts.Skip(1), .. PeakedCap])
+    private static readonly HeroHead officer = new("hero_officer", Gold, Aqua, Blue, [.. marine.Parts.Skip(1), .. peakedCap])
     {
-        Close = [.. CloseHeads.Marine[2..], .. PeakedCap]
+        Close = [.. CloseHeads.Marine[2..], .. peakedCap]
     };
 
-    private static readonly HeroHead Gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
+    private static readonly HeroHead gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
     [
         Third(Face).OnlyInFront(),
         Ink(Eyes),
@@ -47,7 +47,7 @@ public static class HeroHeads
         Suit("M-76,-34 C-40,-26 44,-26 82,-40 C66,-10 34,-8 4,-8 C-28,-8 -60,-12 -76,-34Z") // brim
     ]) { Close = CloseHeads.Gunslinger };
 
-    private static readonly HeroHead Mercenary = new("hero_mercenary", Olive, Crimson, Skin,
+    private static readonly HeroHead mercenary = new("hero_mercenary", Olive, Crimson, Skin,
     [
         Suit("M-52,56 C-66,-10 -40,-66 8,-66 C48,-62 62,-10 48,40 L32,58Z"), // hood
         Ink("M-16,44 C-24,2 -12,-36 16,-38 C42,-36 50,0 42,38 L18,54Z"), // shadow inside the hood
@@ -56,7 +56,7 @@ public static class HeroHeads
         Metal("M-12,22 H44 L38,42 L16,54 L-6,42Z").OnlyInFront() // breathing mask
     ]) { Close = CloseHeads.Mercenary };
 
-    private static readonly HeroHead DrDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
+    private static readonly HeroHead drDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
     [
         White("M-30,-12 C-70,-4 -74,-50 -48,-50 C-46,-66 -24,-62 -20,-44Z"), // hair that sticks out
         Third(Face),
@@ -68,7 +68,7 @@ public static class HeroHeads
         Glint("M30,-12 h7 l-4,10 h-5Z")
     ]) { Close = CloseHeads.DrDirad };
 
-    private static readonly HeroHead Mecha = new("hero_mecha", Crimson, Gold, Skin,
+    private static readonly HeroHead mecha = new("hero_mecha", Crimson, Gold, Skin,
     [
         Metal("M-30,-44 L-36,-82 L-26,-82 L-16,-46Z"), // antenna
         Suit("M-52,-38 L-38,-54 H42 L54,-40 V26 L40,46 H-38 L-52,28Z"), // armored head
@@ -78,7 +78,7 @@ public static class HeroHeads
         Line("M8,24 V38 M22,24 V38 M36,24 V38") // grille
     ]) { Close = CloseHeads.Mecha };
 
-    private static readonly HeroHead Duzevu = new("hero_duzevu", Orange, Olive, Skin,
+    private static readonly HeroHead duzevu = new("hero_duzevu", Orange, Olive, Skin,
     [
         Third("M-26,-40 C-44,-70 -12,-72 -14,-94 C6,-82 12,-72 14,-62 C24,-70 24,-78 22,-84 C42,-70 40,-50 30,-38Z"), // mane
         Suit(Helm),
@@ -87,7 +87,7 @@ public static class HeroHeads
         Line("M10,18 H36") // mouth
     ]) { Close = CloseHeads.Duzevu };
 
-    private static readonly HeroHead ZudArud = new("hero_zudarud", Aqua, Gold, Skin,
+    private static readonly HeroHead zudArud = new("hero_zudarud", Aqua, Gold, Skin,
     [
         White("M-34,-30 C-66,-44 -70,-78 -54,-94 C-52,-70 -34,-58 -12,-50Z"), // left horn
         White("M22,-48 C30,-66 50,-70 64,-88 C68,-58 54,-40 40,-30Z"), // right horn
@@ -97,7 +97,7 @@ public static class HeroHeads
         Line("M20,30 L34,26 L50,28") // mouth
     ]) { Close = CloseHeads.ZudArud };
 
-    private static readonly HeroHead Paragon = new("hero_paragon", Enamel, Blue, Gold,
+    private static readonly HeroHead paragon = new("hero_paragon", Enamel, Blue, Gold,
     [
         Accent("M0,-48 C-8,-94 -70,-92 -74,-44 C-76,-20 -64,-8 -58,-2 C-56,-34 -34,-44 -4,-40Z"), // plume
         Suit(Helm),
@@ -106,7 +106,7 @@ public static class HeroHeads
         Glint("M0,-9 h12 v6 h-12Z M32,-9 h16 v6 h-16Z")
     ]) { Close = CloseHeads.Paragon };
 
-    private static readonly HeroHead PowerGirl = new("hero_power_girl", Pink, Aqua, Skin,
+    private static readonly HeroHead powerGirl = new("hero_power_girl", Pink, Aqua, Skin,
     [
         Suit("M-30,-30 C-84,-50 -104,0 -84,50 C-74,36 -58,30 -56,8 C-50,12 -36,8 -30,0Z"), // braid
         Third(Face).OnlyInFront(),
@@ -117,7 +117,7 @@ public static class HeroHeads
         Metal(Ear)
     ]) { Close = CloseHeads.PowerGirl };
 
-    private static readonly HeroHead Shatra = new("hero_shatra", Violet, Gold, Violet,
+    private static readonly HeroHead shatra = new("hero_shatra", Violet, Gold, Violet,
     [
         Suit("M-28,-30 C-76,-30 -80,30 -92,70 C-60,60 -40,40 -30,14Z"), // left lock
         Suit("M26,-30 C64,-40 70,20 84,58 C58,52 44,36 40,12Z"), // right lock
@@ -128,7 +128,7 @@ public static class HeroHeads
         Line("M16,34 H32") // mouth
     ]) { Close = CloseHeads.Shatra };
 
-    private static readonly HeroHead Sparas = new("hero_sparas", Leather, Olive, Skin,
+    private static readonly HeroHead sparas = new("hero_sparas", Leather, Olive, Skin,
     [
         Suit("M-46,-28 L-56,-78 L-14,-52Z"), // left ear
         Suit("M20,-52 L56,-80 L50,-26Z"), // right ear
@@ -139,7 +139,7 @@ public static class HeroHeads
         Line("M8,28 L16,24 L24,28 L32,24") // mouth
     ]) { Close = CloseHeads.Sparas };
 
-    private static readonly HeroHead Tank = new("hero_tank", Olive, Gold, Skin,
+    private static readonly HeroHead tank = new("hero_tank", Olive, Gold, Skin,
     [
         Metal("M-78,56 C-84,30 -70,22 -56,22 H58 C74,22 82,34 76,56 C70,74 -70,74 -78,56Z"), // tracks
         Suit("M-66,30 L-50,4 H52 L66,30 L58,44 H-58Z"), // hull
@@ -152,7 +152,7 @@ public static class HeroHeads
         Line("M-50,52 H-46 M-24,54 H-20 M2,54 H6 M28,54 H32 M52,52 H56") // wheels
     ]) { HasShoulders = false };
 
-    private static readonly HeroHead Spaceship = new("hero_spaceship", Blue, Gold, Skin,
+    private static readonly HeroHead spaceship = new("hero_spaceship", Blue, Gold, Skin,
     [
         Metal("M-60,-4 H-34 V44 H-60Z"), // left engine
         Metal("M36,-4 H62 V44 H36Z"), // right engine
@@ -164,7 +164,7 @@ public static class HeroHeads
         Line("M-14,22 H14 M-12,32 H12") // panels
     ]) { HasShoulders = false };
 
-    private static readonly HeroHead Rizerar = new("hero_rizerar", Mint, Orange, Skin,
+    private static readonly HeroHead rizerar = new("hero_rizerar", Mint, Orange, Skin,
     [
         Accent("M-44,-8 L-78,-30 L-46,-34 L-60,-66 L-24,-50 L-18,-84 L6,-54Z"), // comb
         Suit("M-48,8 C-48,-34 -24,-56 8,-54 C34,-52 44,-34 52,-18 C74,-16 86,-4 84,12 C80,26 60,24 46,22 C30,50 -44,60 -48,8Z"), // skull
@@ -175,7 +175,7 @@ public static class HeroHeads
     ]) { HasShoulders = false, Close = CloseHeads.Rizerar };
 
     /// <summary>One of the same people as the thinkers whom the machines keep under glass.</summary>
-    private static readonly HeroHead Ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),
+    private static readonly HeroHead ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),
     [
         Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // a golden halo
         Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high forehead
@@ -186,7 +186,7 @@ public static class HeroHeads
     ]) { Close = CloseHeads.Ambassadress };
 
     /// <summary>Tinka, who has her own way with other people's switches. She only comes along on one mission.</summary>
-    private static readonly HeroHead Technician = new("hero_special_technician", Orange, new(0x9a4430, 0xd8785a, 0x5c2620), Skin,
+    private static readonly HeroHead technician = new("hero_special_technician", Orange, new(0x9a4430, 0xd8785a, 0x5c2620), Skin,
     [
         Accent("M-40,-30 C-84,-62 -108,-14 -88,30 C-80,46 -62,42 -66,24 C-74,2 -58,-12 -38,-8Z"), // ponytail
         Accent("M-48,10 C-64,-44 -36,-74 6,-72 C46,-70 58,-38 48,-8 L-14,-26 L-22,42 C-40,46 -48,30 -48,10Z"),
@@ -206,7 +206,7 @@ public static class HeroHeads
 
     public static IReadOnlyList<HeroHead> All { get; } =
     [
-        Marine, Officer, Gunslinger, Mercenary, DrDirad, Mecha, Duzevu, ZudArud,
-        Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, Ambassadress, Technician
+        marine, officer, gunslinger, mercenary, drDirad, mecha, duzevu, zudArud,
+        paragon, powerGirl, shatra, sparas, tank, spaceship, rizerar, ambassadress, technician
     ];
 }

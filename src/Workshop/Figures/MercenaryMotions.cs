@@ -7,11 +7,11 @@ namespace Quellmarch.Workshop.Figures;
 /// <summary>Motions that only the mercenary has.</summary>
 internal static class MercenaryMotions
 {
-    private static readonly (string Way, float Heading)[] Ways = [("_down", -90), ("", 0), ("_up", 90)];
+    private static readonly (string Way, float Heading)[] ways = [("_down", -90), ("", 0), ("_up", 90)];
 
     /// <summary>Two flashes, but one hit, on the first flash. The muzzles are for down, side and up.</summary>
     public static IEnumerable<Motion> Bursts(string name, params SKPoint[] muzzles) =>
-        Ways.Zip(muzzles, (way, muzzle) => new Motion(name + way.Way, 5, 3, ClipWrap.Once, t =>
+        ways.Zip(muzzles, (way, muzzle) => new Motion(name + way.Way, 5, 3, ClipWrap.Once, t =>
         {
             var beat = (int)Round(t * 4);
             return new Pose { Aiming = true, Heading = way.Heading, Muzzle = muzzle, Flash = beat is 1 or 3, Hit = beat == 0 ? 0 : beat % 2 == 1 ? .4f : 1 };

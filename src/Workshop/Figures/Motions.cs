@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Figures;
 public static class Motions
 {
     /// <summary>The screen directions of the five shooting clips, in the order in which units list their muzzles.</summary>
-    private static readonly (string Name, float Heading)[] Five =
+    private static readonly (string Name, float Heading)[] five =
         [("_down", -90), ("_down_angle", -45), ("", 0), ("_up_angle", 45), ("_up", 90)];
 
     public static Motion Idle(string name = "idle") =>
@@ -377,7 +377,7 @@ public static class Motions
 
     private static IEnumerable<(string Name, float Heading, SKPoint Muzzle)> Around(SKPoint[] muzzles)
     {
-        var ways = muzzles.Length == Five.Length ? Five : [Five[0], Five[2], Five[4]];
+        var ways = muzzles.Length == five.Length ? five : [five[0], five[2], five[4]];
         if (ways.Length != muzzles.Length)
             throw new ArgumentException($"Expected 3 or 5 muzzles, got {muzzles.Length}.", nameof(muzzles));
         return ways.Zip(muzzles, static (way, muzzle) => (way.Name, way.Heading, muzzle));

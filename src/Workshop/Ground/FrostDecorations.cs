@@ -11,7 +11,7 @@ internal static class FrostDecorations
     internal static readonly Tone Rock = new(0x6d83a6, 0xa9bfdc, 0x475a7c);
     internal static readonly Tone Glass = new(0x8fbfe6, 0xe9f8ff, 0x5688b8);
     internal static readonly Tone Needle = new(0x3f7a6c, 0x6fae98, 0x27524e);
-    private static readonly Tone Frozen = new(0xa8dcec, 0xffffff, 0x68a8c8);
+    private static readonly Tone frozen = new(0xa8dcec, 0xffffff, 0x68a8c8);
 
     public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Glass, Needle);
 
@@ -25,7 +25,7 @@ internal static class FrostDecorations
         ["icerock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed, rock), 46) { Variants = 4, Reach = 64 },
         ["shard"] = new((pencil, seed) => Shard(pencil, seed, ice), 56) { Variants = 2, Reach = 70 },
         ["pine"] = new((pencil, seed) => Pine(pencil, seed, needle), 94) { Variants = 3, Reach = 104 },
-        ["fern"] = new(static (pencil, seed) => EarthDecorations.Tuft(pencil, Frozen, 5, 28, seed, 5), 30) { Variants = 2, Reach = 44 },
+        ["fern"] = new(static (pencil, seed) => EarthDecorations.Tuft(pencil, frozen, 5, 28, seed, 5), 30) { Variants = 2, Reach = 44 },
         ["stump"] = new(Stump, 24) { Reach = 40 },
         ["bone"] = new(Rib, 52) { Variants = 2, Reach = 60 },
         ["totem"] = new(Totem, 84) { Reach = 100 }

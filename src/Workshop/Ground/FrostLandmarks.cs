@@ -8,25 +8,25 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>The one large landmark in each land of the ice planet.</summary>
 internal static class FrostLandmarks
 {
-    private static readonly Tone Timber = new(0x9a6c48, 0xd09c68, 0x634434);
-    private static readonly Tone Hide = new(0xdcb088, 0xf8dcb4, 0xa37458);
-    private static readonly Tone Lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
-    private static readonly Tone Spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4);
-    private static readonly Tone Ivory = new(0xe9dcc0, 0xfffaf0, 0xb39c80);
-    private static readonly Tone SkullBone = new(0xefe4cc, 0xfffaf0, 0xd2bd9c);
-    private static readonly Tone Tusk = new(0xfaf3e2, 0xffffff, 0xd4ba94);
-    private static readonly Tone White = new(0xf2f7fc, 0xffffff, 0xc4d4e6);
-    private static readonly Tone Basalt = new(0x7c70a0, 0xc4b6e4, 0x4a4068);
-    private static readonly Tone Floe = new(0x9fdcec, 0xf2ffff, 0x5aa6c8);
+    private static readonly Tone timber = new(0x9a6c48, 0xd09c68, 0x634434);
+    private static readonly Tone hide = new(0xdcb088, 0xf8dcb4, 0xa37458);
+    private static readonly Tone lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
+    private static readonly Tone spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4);
+    private static readonly Tone ivory = new(0xe9dcc0, 0xfffaf0, 0xb39c80);
+    private static readonly Tone skullBone = new(0xefe4cc, 0xfffaf0, 0xd2bd9c);
+    private static readonly Tone tusk = new(0xfaf3e2, 0xffffff, 0xd4ba94);
+    private static readonly Tone whiteTone = new(0xf2f7fc, 0xffffff, 0xc4d4e6);
+    private static readonly Tone basalt = new(0x7c70a0, 0xc4b6e4, 0x4a4068);
+    private static readonly Tone floe = new(0x9fdcec, 0xf2ffff, 0x5aa6c8);
 
     /// <summary>Where there is a harvest, someone grinds it.</summary>
     public static Decoration Mill { get; } = new(static (pencil, _) =>
     {
         pencil.At(20, 2, 0, () => pencil.Shadow(0, 122, 24, .28f));
-        pencil.Part(Shapes.Rounded(8, -78, 10, -46, -150, 46, -150, 78, 10, 0, 18), Timber, () =>
+        pencil.Part(Shapes.Rounded(8, -78, 10, -46, -150, 46, -150, 78, 10, 0, 18), timber, () =>
         {
             for (var up = 10; up < 150; up += 19)
-                pencil.Mark(Timber.Dark, 3, -80, -up, 80, -up - 3);
+                pencil.Mark(timber.Dark, 3, -80, -up, 80, -up - 3);
         });
         pencil.Box(0, -20, 34, 56, 14, new Tone(0x4a2f2c, 0x6a443a, 0x30201f));
         foreach (var x in (ReadOnlySpan<int>)[-24, 26])
@@ -34,31 +34,31 @@ internal static class FrostLandmarks
             pencil.Box(x, -92, 18, 20, 4, new Tone(0xffc860, 0xfff0b4, 0xe09a3c));
             pencil.Glow(x, -92, 34, Amber, .35f);
         }
-        pencil.Part(Shapes.Soft(-70, -138, -46, -186, 0, -216, 46, -186, 70, -138, 0, -126), White);
+        pencil.Part(Shapes.Soft(-70, -138, -46, -186, 0, -216, 46, -186, 70, -138, 0, -126), whiteTone);
         pencil.At(0, -160, 16, () =>
         {
             for (var i = 0; i < 4; i++)
                 pencil.At(0, 0, i * 90, () =>
                 {
-                    pencil.Part(Shapes.Rounded(5, 4, -28, 34, -34, 40, -124, 4, -130), Hide, () =>
+                    pencil.Part(Shapes.Rounded(5, 4, -28, 34, -34, 40, -124, 4, -130), hide, () =>
                     {
                         for (var far = 44; far < 128; far += 22)
-                            pencil.Mark(Hide.Dark, 3, 2, -far, 42, -far);
+                            pencil.Mark(hide.Dark, 3, 2, -far, 42, -far);
                     });
-                    pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -134), 8, Timber);
+                    pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -134), 8, timber);
                 });
             pencil.Ball(0, 0, 14, 14, Bone);
         });
         for (var i = 0; i < 4; i++)
             pencil.Part(Shapes.Soft(-128 + i * 17, 16, -134 + i * 17, -12, -118 + i * 17, -24, -102 + i * 17, -12, -106 + i * 17, 16),
-                i % 2 == 0 ? Hide : Ivory);
+                i % 2 == 0 ? hide : ivory);
     }, 290) { Reach = 150 };
 
     /// <summary>Hot water comes down the steps and adds a new one every century.</summary>
     public static Decoration Terraces { get; } = new(static (pencil, _) =>
     {
         pencil.At(12, 2, 0, () => pencil.Shadow(0, 176, 30, .26f));
-        pencil.Part(Shapes.Soft(-184, 16, -176, -22, -118, -66, -84, -126, -34, -178, 30, -186, 78, -132, 124, -70, 182, -26, 188, 16, 0, 34), Lime, () =>
+        pencil.Part(Shapes.Soft(-184, 16, -176, -22, -118, -66, -84, -126, -34, -178, 30, -186, 78, -132, 124, -70, 182, -26, 188, 16, 0, 34), lime, () =>
         {
             for (var i = -9; i < 10; i++)
                 pencil.Mark(i % 2 == 0 ? 0xfff4dau : 0xcf9f72u, i % 2 == 0 ? 9 : 5,
@@ -70,7 +70,7 @@ internal static class FrostLandmarks
         {
             var rough = new Rough((int)(x * 3 + y) + 900);
             pencil.Part(Shapes.Soft(x - wide * 1.02f, y - 4, x - wide * 1.1f, y + high * .5f, x - wide * .8f, y + high, x - wide * .3f, y + high * 1.2f,
-                x + wide * .2f, y + high * 1.1f, x + wide * .7f, y + high * 1.16f, x + wide * 1.12f, y + high * .5f, x + wide * 1.02f, y - 4), Lime, () =>
+                x + wide * .2f, y + high * 1.1f, x + wide * .7f, y + high * 1.16f, x + wide * 1.12f, y + high * .5f, x + wide * 1.02f, y - 4), lime, () =>
             {
                 for (var i = -5; i < 6; i++)
                     pencil.Mark(i % 2 == 0 ? 0xfff8e4u : 0xc99a6cu, i % 2 == 0 ? 5 : 3,
@@ -80,7 +80,7 @@ internal static class FrostLandmarks
             using var pool = rough.Blob(x, y + 1, wide * .86f, wide * .25f, 9, .12f);
             if (pencil.Inking)
                 continue;
-            using SKPaint water = Colour.Fill(Spring.Base), deep = Colour.Fill(Spring.Dark, .55f), gleam = Colour.Line(Spring.Light, 2.6f);
+            using SKPaint water = Colour.Fill(spring.Base), deep = Colour.Fill(spring.Dark, .55f), gleam = Colour.Line(spring.Light, 2.6f);
             pencil.Canvas.DrawPath(pool, water);
             pencil.Canvas.DrawOval(x + wide * .1f, y + 3, wide * .5f, wide * .12f, deep);
             pencil.Canvas.DrawLine(x - wide * .5f, y - 1, x - wide * .1f, y - 4, gleam);
@@ -106,11 +106,11 @@ internal static class FrostLandmarks
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 168, 24, .3f));
         foreach (var x in (ReadOnlySpan<int>)[-92, 62])
         {
-            pencil.Limb(new SKPoint(x - 34, 6), new SKPoint(x + 14, -118), 13, Timber);
-            pencil.Limb(new SKPoint(x + 34, 6), new SKPoint(x - 14, -118), 13, Timber);
-            pencil.Limb(new SKPoint(x - 24, -34), new SKPoint(x + 24, -34), 9, Timber);
+            pencil.Limb(new SKPoint(x - 34, 6), new SKPoint(x + 14, -118), 13, timber);
+            pencil.Limb(new SKPoint(x + 34, 6), new SKPoint(x - 14, -118), 13, timber);
+            pencil.Limb(new SKPoint(x - 24, -34), new SKPoint(x + 24, -34), 9, timber);
         }
-        Curve(pencil, new SKPoint(-190, -74), new SKPoint(96, -70), new SKPoint(152, -250), 17, 112, Ivory, () =>
+        Curve(pencil, new SKPoint(-190, -74), new SKPoint(96, -70), new SKPoint(152, -250), 17, 112, ivory, () =>
         {
             foreach (var (x, y, toX, toY, width) in (ReadOnlySpan<(float, float, float, float, float)>)
                 [(-112, -118, -108, -36, 11), (-14, -140, 10, -40, 14), (60, -190, 130, -92, 17)])
@@ -137,9 +137,9 @@ internal static class FrostLandmarks
         pencil.At(12, 2, 0, () => pencil.Shadow(0, 170, 26, .28f));
         for (var i = 0; i < 5; i++)
             pencil.Cable(new SKPoint(62 + i * 27, 6), new SKPoint(112 + i * 27, -104 + i * 15), new SKPoint(50 + i * 27, -138 + i * 20),
-                11 - i, i % 2 == 0 ? Ivory : Ivory.Far);
+                11 - i, i % 2 == 0 ? ivory : ivory.Far);
         pencil.Part(Shapes.Soft(-52, 6, -62, -44, -92, -74, -88, -112, -104, -150, -74, -206, -16, -224,
-            44, -206, 76, -150, 60, -112, 64, -74, 34, -44, 24, 6), SkullBone, () =>
+            44, -206, 76, -150, 60, -112, 64, -74, 34, -44, 24, 6), skullBone, () =>
         {
             using SKPaint hole = Colour.Fill(0x6a5a58), deep = Colour.Fill(0x40353a);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -148,23 +148,23 @@ internal static class FrostLandmarks
                     pupil = Shapes.Soft(-14 + side * 30, -112, -14 + side * 58, -130, -14 + side * 65, -98, -14 + side * 42, -86);
                 pencil.Canvas.DrawPath(eye, hole);
                 pencil.Canvas.DrawPath(pupil, deep);
-                pencil.Mark(Ivory.Dark, 5, -14 + side * 22, -130, -14 + side * 66, -152);
+                pencil.Mark(ivory.Dark, 5, -14 + side * 22, -130, -14 + side * 66, -152);
             }
             using SKPath trunk = Shapes.Soft(-30, -84, -14, -104, 2, -84, 0, -58, -14, -48, -28, -58);
             pencil.Canvas.DrawPath(trunk, hole);
-            pencil.Mark(Ivory.Dark, 4, -20, -222, -8, -198, -8, -198, -22, -182, 46, -190, 30, -170, -14, -36, -14, 4);
+            pencil.Mark(ivory.Dark, 4, -20, -222, -8, -198, -8, -198, -22, -182, 46, -190, 30, -170, -14, -36, -14, 4);
         });
-        Curve(pencil, new SKPoint(-40, -44), new SKPoint(-128, 66), new SKPoint(-172, -142), 31, 5, Tusk);
-        Curve(pencil, new SKPoint(14, -44), new SKPoint(106, 66), new SKPoint(150, -142), 31, 5, Tusk);
-        pencil.Part(Shapes.Soft(-92, -176, -62, -214, -16, -236, 36, -220, 62, -184, 34, -192, 8, -204, -22, -196, -50, -200), White);
-        pencil.Part(Shapes.Soft(-134, 20, -112, 2, -84, 10, -52, -8, -16, 10, 26, -6, 62, 12, 96, 0, 138, 20, 60, 24, 0, 32, -66, 24), White);
+        Curve(pencil, new SKPoint(-40, -44), new SKPoint(-128, 66), new SKPoint(-172, -142), 31, 5, tusk);
+        Curve(pencil, new SKPoint(14, -44), new SKPoint(106, 66), new SKPoint(150, -142), 31, 5, tusk);
+        pencil.Part(Shapes.Soft(-92, -176, -62, -214, -16, -236, 36, -220, 62, -184, 34, -192, 8, -204, -22, -196, -50, -200), whiteTone);
+        pencil.Part(Shapes.Soft(-134, 20, -112, 2, -84, 10, -52, -8, -16, 10, 26, -6, 62, 12, 96, 0, 138, 20, 60, 24, 0, 32, -66, 24), whiteTone);
     }, 240) { Reach = 190 };
 
     /// <summary>It followed a smaller fish, many winters ago.</summary>
     public static Decoration Whale { get; } = new(static (pencil, _) =>
     {
         pencil.Part(Shapes.Rounded(7, -168, 6, -178, -84, -132, -176, -74, -196, -40, -262, 24, -286,
-            66, -216, 118, -196, 164, -112, 174, 4, 60, 24, -70, 22), Floe, () =>
+            66, -216, 118, -196, 164, -112, 174, 4, 60, 24, -70, 22), floe, () =>
         {
             using SKPath body = Shapes.Soft(-132, -74, -118, -128, -54, -158, 20, -142, 74, -104, 118, -126,
                 138, -152, 140, -96, 120, -78, 74, -74, 20, -44, -70, -38);
@@ -187,22 +187,22 @@ internal static class FrostLandmarks
             pencil.Canvas.DrawPath(three, face);
             pencil.Mark(Colour.White, 4, -150, -118, -122, -166, 40, -252, 58, -214, 128, -180, 150, -128);
         });
-        pencil.Part(Shapes.Soft(-82, -190, -42, -262, 24, -292, 70, -214, 46, -222, 22, -244, -8, -222, -34, -204), White);
+        pencil.Part(Shapes.Soft(-82, -190, -42, -262, 24, -292, 70, -214, 46, -222, 22, -244, -8, -222, -34, -204), whiteTone);
     }, 292) { Reach = 180 };
 
     /// <summary>It says what everyone says who guards a yard.</summary>
     public static Decoration Hand { get; } = new(static (pencil, _) =>
     {
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 118, 24, .32f));
-        pencil.Part(Shapes.Rounded(12, -54, 14, -50, -70, 50, -70, 56, 14), Basalt);
+        pencil.Part(Shapes.Rounded(12, -54, 14, -50, -70, 50, -70, 56, 14), basalt);
         foreach (var (x, toX, high, wide) in (ReadOnlySpan<(float, float, float, float)>)
             [(-50, -64, 262, 30), (-17, -20, 292, 32), (17, 24, 284, 31), (50, 66, 246, 28)])
         {
-            pencil.Limb(new SKPoint(x, -140), new SKPoint(toX, -high + 16), wide, Basalt);
-            pencil.Mark(Basalt.Dark, 3.4f, (x + toX) / 2 - wide * .42f, -high * .74f, (x + toX) / 2 + wide * .42f, -high * .74f);
+            pencil.Limb(new SKPoint(x, -140), new SKPoint(toX, -high + 16), wide, basalt);
+            pencil.Mark(basalt.Dark, 3.4f, (x + toX) / 2 - wide * .42f, -high * .74f, (x + toX) / 2 + wide * .42f, -high * .74f);
         }
-        pencil.Cable(new SKPoint(52, -92), new SKPoint(104, -116), new SKPoint(118, -172), 33, Basalt);
-        pencil.Part(Shapes.Soft(-68, -84, -74, -140, -66, -186, 0, -192, 66, -184, 72, -140, 62, -84, 0, -58), Basalt);
+        pencil.Cable(new SKPoint(52, -92), new SKPoint(104, -116), new SKPoint(118, -172), 33, basalt);
+        pencil.Part(Shapes.Soft(-68, -84, -74, -140, -66, -186, 0, -192, 66, -184, 72, -140, 62, -84, 0, -58), basalt);
         using (var sign = Shapes.Oval(0, -126, 36, 36))
             if (!pencil.Inking)
             {
@@ -215,8 +215,8 @@ internal static class FrostLandmarks
             }
         pencil.Glow(0, -126, 84, 0x9a5cff, .4f);
         foreach (var (x, y, wide) in (ReadOnlySpan<(float, float, float)>)[(-64, -272, 17), (-20, -303, 18), (24, -295, 17), (66, -256, 16), (118, -184, 18)])
-            pencil.Part(Shapes.Soft(x - wide, y + 12, x - wide * .7f, y, x + wide * .6f, y - 1, x + wide, y + 13, x, y + 7), White);
-        pencil.Part(Shapes.Soft(-94, 20, -70, -2, -38, 10, -8, -8, 24, 10, 58, -6, 98, 20, 40, 22, 0, 30, -44, 22), White);
+            pencil.Part(Shapes.Soft(x - wide, y + 12, x - wide * .7f, y, x + wide * .6f, y - 1, x + wide, y + 13, x, y + 7), whiteTone);
+        pencil.Part(Shapes.Soft(-94, 20, -70, -2, -38, 10, -8, -8, 24, 10, 58, -6, 98, 20, 40, 22, 0, 30, -44, 22), whiteTone);
     }, 365) { Reach = 135 };
 
     /// <summary>Many have gone through. It closes on one.</summary>
@@ -249,12 +249,12 @@ internal static class FrostLandmarks
             float turn = (i + .5f) * Tau / stones - PI / 2, far = i is 1 or 2 ? 1.28f : 1;
             pencil.At(Cos(turn) * 122 * far, -142 + Sin(turn) * 136 * far, turn * 180 / PI + 90 + (i is 1 or 2 ? 17 : 0), () =>
             {
-                pencil.Part(Shapes.Rounded(4, -33, 18, -28, -19, 0, -26 - i % 3 * 7, 29, -18, 34, 19), Basalt);
+                pencil.Part(Shapes.Rounded(4, -33, 18, -28, -19, 0, -26 - i % 3 * 7, 29, -18, 34, 19), basalt);
                 pencil.Mark(0xe890ff, 4.4f, -9, 4, 0, -9, 0, -9, 10, 4);
             });
         }
         foreach (var (x, radius) in (ReadOnlySpan<(float, float)>)[(-112, 27), (-62, 20), (72, 23), (122, 28), (8, 15)])
-            pencil.Boulder(x, 14, radius, Basalt, (int)x + 200);
+            pencil.Boulder(x, 14, radius, basalt, (int)x + 200);
     }, 318) { Reach = 165 };
 
     /// <summary>A curved thing that gets thicker or thinner, with the light along its length.</summary>

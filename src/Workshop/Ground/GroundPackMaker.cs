@@ -12,7 +12,7 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>Paints the ground of every scene and template that shows one, at one and at two pixels per unit.</summary>
 public sealed class GroundPackMaker(string content) : IPackMaker
 {
-    private static readonly string[] Code = ["Drawing", "Ground"];
+    private static readonly string[] code = ["Drawing", "Ground"];
 
     public string Name => "ground";
 
@@ -21,7 +21,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
     {
         get
         {
-            var all = new Fingerprint().Code(Code);
+            var all = new Fingerprint().Code(code);
             foreach (var kind in (string[])["scenes", "templates"])
             {
                 var folder = new DirectoryInfo(Path.Combine(content, kind));
@@ -44,7 +44,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
             if (GroundPlanReader.Read(trees) is not var (picture, plan)) continue;
             var description = plan.Describe();
             if (painted.TryAdd(picture, (description, source)))
-                yield return new PackPart("ground " + picture, new Fingerprint().Code(Code).Text(description).ToString(), files => Make(files, picture, plan));
+                yield return new PackPart("ground " + picture, new Fingerprint().Code(code).Text(description).ToString(), files => Make(files, picture, plan));
             else if (painted[picture].Description != description)
                 throw new InvalidOperationException(
                     $"{source}: its GroundPicture needs a \"picture\" of its own, as {painted[picture].Source} has \"{picture}\" too.");

@@ -7,30 +7,30 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>The one large landmark in each land. Landmarks are on the high ground and painted with it.</summary>
 internal static class Landmarks
 {
-    private static readonly Tone Sandstone = new(0xe09a5c, 0xffd79a, 0xa05a3a);
-    private static readonly Tone Daylight = new(0xffeec4, 0xfffbe8, 0xf3cf96); // the sunlit side is visible through it
-    private static readonly Tone Redstone = new(0xc67460, 0xf7b79c, 0x84434a);
-    private static readonly Tone Bark = new(0x7a634c, 0xac9272, 0x4f4036);
-    private static readonly Tone Crown = new(0x6c9a3e, 0xa9cb62, 0x47693a);
-    private static readonly Tone Cinder = new(0x6a6472, 0x9d97a6, 0x46424f);
-    private static readonly Tone Glass = new(0x5cc3d8, 0xdcfcff, 0x2f7fa4);
-    private static readonly Tone Rose = new(0xc98ad8, 0xfbe0ff, 0x83509c);
-    private static readonly Tone Skin = new(0xb8648a, 0xf4b4c6, 0x743e64);
-    private static readonly Tone Slab = new(0x6f5c8a, 0xf4ab86, 0x443962);
+    private static readonly Tone sandstone = new(0xe09a5c, 0xffd79a, 0xa05a3a);
+    private static readonly Tone daylight = new(0xffeec4, 0xfffbe8, 0xf3cf96); // the sunlit side is visible through it
+    private static readonly Tone redstone = new(0xc67460, 0xf7b79c, 0x84434a);
+    private static readonly Tone bark = new(0x7a634c, 0xac9272, 0x4f4036);
+    private static readonly Tone crown = new(0x6c9a3e, 0xa9cb62, 0x47693a);
+    private static readonly Tone cinder = new(0x6a6472, 0x9d97a6, 0x46424f);
+    private static readonly Tone glass = new(0x5cc3d8, 0xdcfcff, 0x2f7fa4);
+    private static readonly Tone roseTone = new(0xc98ad8, 0xfbe0ff, 0x83509c);
+    private static readonly Tone skin = new(0xb8648a, 0xf4b4c6, 0x743e64);
+    private static readonly Tone slab = new(0x6f5c8a, 0xf4ab86, 0x443962);
 
     public static Decoration Arch { get; } = new(static (pencil, _) =>
     {
         pencil.At(22, 2, 0, () => pencil.Shadow(0, 142, 24, .3f));
-        pencil.Part(Shapes.Rounded(22, -56, 4, -58, -150, 0, -186, 58, -150, 62, 4), Daylight);
+        pencil.Part(Shapes.Rounded(22, -56, 4, -58, -150, 0, -186, 58, -150, 62, 4), daylight);
         pencil.Part(Shapes.Rounded(22, -128, 6, -116, -96, -124, -178, -92, -226, -26, -252, 54, -244, 106, -206, 120, -140, 112, -70, 134, 6, 62, 6,
-            52, -78, 54, -132, 34, -168, 0, -180, -36, -166, -54, -128, -48, -70, -46, 6), Sandstone, () =>
+            52, -78, 54, -132, 34, -168, 0, -180, -36, -166, -54, -128, -48, -70, -46, 6), sandstone, () =>
         {
             for (var i = 0; i < 10; i++)
-                Layer(pencil, i % 2 == 0 ? Sandstone.Dark : Sandstone.Light, -18 - i * 24, i % 2 == 0 ? 7 : 5);
-            pencil.Mark(Sandstone.Dark, 3, -92, -100, -84, -50, -84, -50, -90, -4, 86, -172, 92, -94, 92, -94, 90, -26);
+                Layer(pencil, i % 2 == 0 ? sandstone.Dark : sandstone.Light, -18 - i * 24, i % 2 == 0 ? 7 : 5);
+            pencil.Mark(sandstone.Dark, 3, -92, -100, -84, -50, -84, -50, -90, -4, 86, -172, 92, -94, 92, -94, 90, -26);
         });
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-140, 10, 18), (-36, 12, 13), (70, 14, 20), (146, 12, 15), (100, 20, 11)])
-            pencil.Boulder(x, y, radius, Sandstone, (int)x + 200);
+            pencil.Boulder(x, y, radius, sandstone, (int)x + 200);
     }, 255) { Reach = 170 };
 
     public static Decoration Needles { get; } = new(static (pencil, _) =>
@@ -41,13 +41,13 @@ internal static class Landmarks
             {
                 pencil.At(16, 1, 0, () => pencil.Shadow(0, wide * 1.8f, wide * .5f, .3f));
                 pencil.Part(Shapes.Rounded(9, -wide * 1.25f, 3, -wide * .8f, -high * .42f, -wide * .5f, -high * .8f, wide * .45f, -high * .8f,
-                    wide * .75f, -high * .4f, wide * 1.3f, 3), Redstone, () =>
+                    wide * .75f, -high * .4f, wide * 1.3f, 3), redstone, () =>
                 {
                     for (var up = 14f; up < high * .8f; up += 17)
-                        Layer(pencil, up % 2 < 1 ? Redstone.Dark : Redstone.Light, -up, 4);
+                        Layer(pencil, up % 2 < 1 ? redstone.Dark : redstone.Light, -up, 4);
                 });
                 pencil.Part(Shapes.Rounded(9, -wide * .95f, -high * .76f, -wide * 1.05f, -high * .9f, -wide * .3f, -high, wide * .7f, -high * .97f,
-                    wide * 1.1f, -high * .82f), Redstone);
+                    wide * 1.1f, -high * .82f), redstone);
             });
     }, 180) { Reach = 150 };
 
@@ -56,26 +56,26 @@ internal static class Landmarks
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 120, 28, .32f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pencil.Cable(new SKPoint(side * 14, -14), new SKPoint(side * 40, -4), new SKPoint(side * 74, 12), 13, Bark);
-            pencil.Cable(new SKPoint(side * 8, -70), new SKPoint(side * 36, -84), new SKPoint(side * 62, -118), 15, Bark);
+            pencil.Cable(new SKPoint(side * 14, -14), new SKPoint(side * 40, -4), new SKPoint(side * 74, 12), 13, bark);
+            pencil.Cable(new SKPoint(side * 8, -70), new SKPoint(side * 36, -84), new SKPoint(side * 62, -118), 15, bark);
         }
-        pencil.Part(Shapes.Soft(-44, 10, -22, -8, -20, -50, -26, -112, 26, -112, 20, -50, 24, -8, 46, 10, 0, 16), Bark, () =>
-            pencil.Mark(Bark.Dark, 3, -6, -86, -10, -30, 8, -80, 6, -22, -10, -30, -18, -4));
+        pencil.Part(Shapes.Soft(-44, 10, -22, -8, -20, -50, -26, -112, 26, -112, 20, -50, 24, -8, 46, 10, 0, 16), bark, () =>
+            pencil.Mark(bark.Dark, 3, -6, -86, -10, -30, 8, -80, 6, -22, -10, -30, -18, -4));
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
             [(0, -176, 54), (-74, -136, 48), (78, -138, 46), (-34, -122, 44), (40, -118, 42), (4, -146, 50)])
         {
-            pencil.Part(new Rough((int)x + 300).Blob(x, y, radius, radius * .68f, 11, .12f), Crown, () =>
+            pencil.Part(new Rough((int)x + 300).Blob(x, y, radius, radius * .68f, 11, .12f), crown, () =>
             {
                 for (var i = 0; i < 9; i++)
                 {
                     float turn = i * 2.4f, far = radius * .85f * Sqrt(i / 9f);
-                    using var leaves = Colour.Fill(i % 3 == 0 ? Crown.Dark : Crown.Light, .5f);
+                    using var leaves = Colour.Fill(i % 3 == 0 ? crown.Dark : crown.Light, .5f);
                     pencil.Canvas.DrawOval(x + Cos(turn) * far, y + Sin(turn) * far * .62f, radius * .16f, radius * .08f, leaves);
                 }
             });
         }
         foreach (var x in (ReadOnlySpan<int>)[-92, -58, 30, 66, 100])
-            pencil.Mark(Crown.Dark, 2.4f, x, -112, x - 2, -84 + x % 4 * 6);
+            pencil.Mark(crown.Dark, 2.4f, x, -112, x - 2, -84 + x % 4 * 6);
     }, 215) { Reach = 215 };
 
     public static Decoration Bones { get; } = new(static (pencil, _) =>
@@ -109,17 +109,17 @@ internal static class Landmarks
         pencil.At(26, 2, 0, () => pencil.Shadow(0, 186, 26, .34f));
         pencil.Halo(0, -158, 130, 0xff7a30, .55f);
         pencil.Part(Shapes.Rounded(14, -186, 2, -112, -62, -56, -146, -28, -158, 32, -156, 58, -140, 106, -66, 190, 2,
-            120, 18, 40, 12, -40, 22, -124, 14), Cinder, () =>
+            120, 18, 40, 12, -40, 22, -124, 14), cinder, () =>
         {
             for (var i = -4; i < 5; i++)
-                pencil.Mark(i < 0 ? Cinder.Light : Cinder.Dark, 4, i * 11, -136, i * 27, -66 + i * i % 5 * 4, i * 27, -66 + i * i % 5 * 4, i * 38, -8);
+                pencil.Mark(i < 0 ? cinder.Light : cinder.Dark, 4, i * 11, -136, i * 27, -66 + i * i % 5 * 4, i * 27, -66 + i * i % 5 * 4, i * 38, -8);
             pencil.Vein(0xff7428, 13, 4, -156, 12, -112, 12, -112, -10, -74, -10, -74, 4, -34, 4, -34, -8, 8);
             pencil.Vein(0xff7428, 8, 12, -112, 44, -74, 44, -74, 50, -30);
             pencil.Vein(0xff7428, 6, -26, -152, -44, -106, -44, -106, -40, -84);
         });
         pencil.Part(Shapes.Oval(2, -153, 40, 11), pencil.Hot(0xff8a30));
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-150, 14, 17), (-60, 24, 14), (76, 22, 19), (150, 14, 14)])
-            pencil.Boulder(x, y, radius, Cinder, (int)x + 200);
+            pencil.Boulder(x, y, radius, cinder, (int)x + 200);
         if (pencil.Inking)
             return;
         for (var i = 0; i < 6; i++)
@@ -136,7 +136,7 @@ internal static class Landmarks
         foreach (var (x, y, wide, high, lean, rose) in (ReadOnlySpan<(float, float, float, float, float, bool)>)
             [(-34, -8, 24, 132, -24, false), (40, -8, 25, 142, 21, false), (2, -4, 36, 206, -3, false), (-62, 4, 17, 84, -42, true), (70, 4, 18, 88, 40, false),
              (-24, 10, 19, 92, -13, false), (32, 12, 17, 76, 12, true), (-2, 16, 12, 44, 2, false)])
-            pencil.Gem(x, y, wide, high, rose ? Rose : Glass, lean);
+            pencil.Gem(x, y, wide, high, rose ? roseTone : glass, lean);
         pencil.Glow(0, -110, 70, 0xbff8ff, .35f);
     }, 205) { Reach = 150 };
 
@@ -145,13 +145,13 @@ internal static class Landmarks
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 108, 24, .32f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pencil.Cable(new SKPoint(side * 30, -62), new SKPoint(side * 96, -96), new SKPoint(side * 104, 8), 17, Skin);
-            pencil.Cable(new SKPoint(side * 20, -24), new SKPoint(side * 60, -42), new SKPoint(side * 66, 14), 14, Skin);
+            pencil.Cable(new SKPoint(side * 30, -62), new SKPoint(side * 96, -96), new SKPoint(side * 104, 8), 17, skin);
+            pencil.Cable(new SKPoint(side * 20, -24), new SKPoint(side * 60, -42), new SKPoint(side * 66, 14), 14, skin);
         }
-        pencil.Part(Shapes.Soft(-66, 12, -52, -40, -46, -108, -22, -168, 22, -214, 16, -168, 44, -112, 50, -44, 64, 12, 0, 22), Skin, () =>
+        pencil.Part(Shapes.Soft(-66, 12, -52, -40, -46, -108, -22, -168, 22, -214, 16, -168, 44, -112, 50, -44, 64, 12, 0, 22), skin, () =>
         {
             for (var up = 12; up < 180; up += 24)
-                pencil.Mark(Skin.Dark, 4, -60, -up + 6, -10, -up - 5, -10, -up - 5, 60, -up + 8);
+                pencil.Mark(skin.Dark, 4, -60, -up + 6, -10, -up - 5, -10, -up - 5, 60, -up + 8);
         });
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-16, -46, 15), (22, -84, 12), (-12, -122, 10), (8, -158, 7), (30, -30, 9)])
         {
@@ -168,16 +168,16 @@ internal static class Landmarks
         {
             pencil.At(x + 20, y + 4, 0, () => pencil.Shadow(0, wide * 1.8f, wide * .42f, .3f));
             pencil.At(x, y, lean, () => pencil.Part(Shapes.Rounded(7, -wide, 4, -wide * .86f, -high * .9f, -wide * .2f, -high,
-                wide * .8f, -high * .94f, wide, 4), Slab, () =>
+                wide * .8f, -high * .94f, wide, 4), slab, () =>
             {
-                using var evening = Colour.Fill(Slab.Light, .85f);
+                using var evening = Colour.Fill(slab.Light, .85f);
                 pencil.Canvas.DrawRect(-wide * 1.1f, -high, wide * .42f, high + 10, evening);
                 pencil.Vein(0xffc46a, 4, wide * .2f, -high * .74f, wide * .2f, -high * .44f, wide * .2f, -high * .6f, wide * .55f, -high * .68f);
             }));
         }
-        pencil.At(20, -146, 2, () => pencil.Part(Shapes.Rounded(7, -74, 12, -70, -14, 66, -16, 72, 10), Slab, () =>
-            pencil.Mark(Slab.Light, 8, -70, -10, 66, -12)));
-        pencil.Boulder(34, 18, 20, Slab, 5);
+        pencil.At(20, -146, 2, () => pencil.Part(Shapes.Rounded(7, -74, 12, -70, -14, 66, -16, 72, 10), slab, () =>
+            pencil.Mark(slab.Light, 8, -70, -10, 66, -12)));
+        pencil.Boulder(34, 18, 20, slab, 5);
     }, 165) { Reach = 170 };
 
     private static void Layer(Pencil pencil, uint colour, float y, float width)

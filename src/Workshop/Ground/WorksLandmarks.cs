@@ -8,11 +8,11 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>The large things that rise from the machines' chasms. Each shows what its stage is about.</summary>
 internal static class WorksLandmarks
 {
-    private static readonly Tone Brass = new(0xd9a84a, 0xffe39a, 0x8f6428);
-    private static readonly Tone Lacquer = new(0xc8473f, 0xff9c86, 0x7f2830);
-    private static readonly Tone Bronze = new(0x7f9c8c, 0xcfe0bc, 0x4a6a68);
-    private static readonly Tone Cabinet = new(0x9c8a74, 0xd8c6a4, 0x665646);
-    private static readonly Tone Paper = new(0xf6eedc, 0xffffff, 0xc9bca8);
+    private static readonly Tone brass = new(0xd9a84a, 0xffe39a, 0x8f6428);
+    private static readonly Tone lacquer = new(0xc8473f, 0xff9c86, 0x7f2830);
+    private static readonly Tone bronze = new(0x7f9c8c, 0xcfe0bc, 0x4a6a68);
+    private static readonly Tone cabinet = new(0x9c8a74, 0xd8c6a4, 0x665646);
+    private static readonly Tone paper = new(0xf6eedc, 0xffffff, 0xc9bca8);
 
     /// <summary>It calls insects, and has been awake for a very long time.</summary>
     public static Decoration Eye { get; } = new(static (pencil, _) =>
@@ -35,7 +35,7 @@ internal static class WorksLandmarks
                 pencil.Mark(0xd0685e, 2.6f, across * 98, 4 + down * 73, across * (70 + i % 3 * 7), 4 + down * (54 + i % 2 * 6), across * (62 + i % 3 * 6) + 5,
                     4 + down * 44);
             }
-            pencil.Ball(0, 6, 49, 47, Lacquer);
+            pencil.Ball(0, 6, 49, 47, lacquer);
             pencil.Ball(0, 6, 24, 25, new Tone(0x2a1420, 0x3a1c2a, 0x1c0c16));
             pencil.Lamp(0, 6, 9, Lens);
             pencil.Ball(-17, -12, 9, 8, new Tone(Colour.White, Colour.White, 0xe8ecf4));
@@ -54,9 +54,9 @@ internal static class WorksLandmarks
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pencil.Box(side * 98, -118, 38, 254, 6, Brass);
+            pencil.Box(side * 98, -118, 38, 254, 6, brass);
             for (var up = 24; up < 240; up += 36)
-                pencil.Mark(Brass.Dark, 5, side * 98 - 15, -up, side * 98 + 15, -up - 15);
+                pencil.Mark(brass.Dark, 5, side * 98 - 15, -up, side * 98 + 15, -up - 15);
         }
         pencil.Box(0, -58, 190, 26, 5, Iron);
         pencil.Ball(0, -76, 66, 12, Shell);
@@ -73,7 +73,7 @@ internal static class WorksLandmarks
                 for (var x = -84; x < 84; x += 26)
                     pencil.Mark(Colour.Ink, 11, x, -110, x + 18, -142);
             });
-        pencil.Box(0, -252, 244, 38, 8, Brass);
+        pencil.Box(0, -252, 244, 38, 8, brass);
         pencil.Lamp(-86, -252, 9, Amber);
         pencil.Lamp(86, -252, 9, Amber);
         pencil.Mark(Colour.Ink, 6, -44, -252, 44, -252);
@@ -89,32 +89,32 @@ internal static class WorksLandmarks
             float part = i / 16f, x = 96 + 46 * Sin(part * 3.1f), y = -128 + part * 126;
             pencil.Cable(new SKPoint(x - 10, y), new SKPoint(x, y + 15), new SKPoint(x + 10, y + 3), 5, Iron);
         }
-        pencil.Part(Shapes.Rounded(20, -118, 16, -104, -68, -62, -140, 62, -140, 104, -68, 118, 16), Lacquer);
+        pencil.Part(Shapes.Rounded(20, -118, 16, -104, -68, -62, -140, 62, -140, 104, -68, 118, 16), lacquer);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Part(Shapes.Rounded(5, side * 34, -132, side * 30, -166, side * 46, -168,
-                side * 52, -150, side * 62, -168, side * 74, -162, side * 64, -130), Brass);
+                side * 52, -150, side * 62, -168, side * 74, -162, side * 64, -130), brass);
         pencil.Ball(0, -72, 58, 50, new Tone(0xf3e8d2, 0xffffff, 0xc7b398));
         for (var i = 0; i < 10; i++)
         {
             var turn = -2.2f + i * .5f;
             pencil.Ball(Cos(turn) * 42, -72 + Sin(turn) * 36, 7, 6.4f, new Tone(0x5a2430, 0x5a2430, 0x3a1722));
         }
-        pencil.Ball(0, -72, 20, 17, Brass);
+        pencil.Ball(0, -72, 20, 17, brass);
         pencil.Mark(Colour.Ink, 2.6f, -9, -76, 9, -76, 9, -76, -9, -68, -9, -68, 9, -68);
         pencil.At(6, -202, -13, () =>
         {
-            pencil.Cable(new SKPoint(-104, -2), new SKPoint(0, -58), new SKPoint(104, -2), 28, Lacquer);
+            pencil.Cable(new SKPoint(-104, -2), new SKPoint(0, -58), new SKPoint(104, -2), 28, lacquer);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pencil.At(side * 106, 10, side * -14, () =>
                 {
-                    pencil.Box(0, 0, 58, 30, 12, Lacquer);
+                    pencil.Box(0, 0, 58, 30, 12, lacquer);
                     pencil.Box(0, 17, 48, 10, 4, Iron);
                 });
         });
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-150, -232, 9), (-166, -258, 12), (-176, -290, 15)])
         {
-            pencil.Limb(new SKPoint(x, y), new SKPoint(x, y - size * 1.6f), 3.6f, Paper);
-            pencil.Ball(x - size * .35f, y, size * .5f, size * .38f, Paper);
+            pencil.Limb(new SKPoint(x, y), new SKPoint(x, y - size * 1.6f), 3.6f, paper);
+            pencil.Ball(x - size * .35f, y, size * .5f, size * .38f, paper);
         }
     }, 300) { Reach = 165 };
 
@@ -123,10 +123,10 @@ internal static class WorksLandmarks
     {
         pencil.Part(Shapes.Soft(-74, -124, -78, -226, -46, -278, 46, -278, 78, -226, 74, -124, 46, -124, 48, -214, 28, -246, -28, -246, -48, -214, -46, -124),
             Shell);
-        pencil.Part(Shapes.Rounded(24, -116, 14, -122, -132, -104, -152, 104, -152, 122, -132, 116, 14), Brass, () =>
+        pencil.Part(Shapes.Rounded(24, -116, 14, -122, -132, -104, -152, 104, -152, 122, -132, 116, 14), brass, () =>
         {
-            pencil.Mark(Brass.Light, 5, -98, -140, 92, -140);
-            pencil.Mark(Brass.Dark, 5, -104, -8, 104, -8);
+            pencil.Mark(brass.Light, 5, -98, -140, 92, -140);
+            pencil.Mark(brass.Dark, 5, -104, -8, 104, -8);
         });
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-96, -128), (96, -128), (-96, -16), (96, -16)])
             pencil.Ball(x, y, 6, 6, Steel);
@@ -145,9 +145,9 @@ internal static class WorksLandmarks
     /// <summary>It was told to count crystals. It sat down instead.</summary>
     public static Decoration Monk { get; } = new(static (pencil, _) =>
     {
-        pencil.Part(Shapes.Soft(-172, 14, -160, -58, -112, -106, 0, -124, 112, -106, 160, -58, 172, 14), Bronze, () =>
+        pencil.Part(Shapes.Soft(-172, 14, -160, -58, -112, -106, 0, -124, 112, -106, 160, -58, 172, 14), bronze, () =>
         {
-            pencil.Mark(Bronze.Dark, 6, -66, -104, -14, -22, 66, -104, 14, -22, -84, -98, -30, 8, 84, -98, 30, 8);
+            pencil.Mark(bronze.Dark, 6, -66, -104, -14, -22, 66, -104, 14, -22, -84, -98, -30, 8, 84, -98, 30, 8);
             Moss(pencil, -128, -88, 44, 20);
             Moss(pencil, 118, -98, 34, 15);
         });
@@ -201,12 +201,12 @@ internal static class WorksLandmarks
         foreach (var (x, drawers, open) in (ReadOnlySpan<(float, int, int)>)[(-84, 4, 2), (84, 5, 3), (0, 6, 4)])
         {
             var high = drawers * 42;
-            pencil.Box(x, -high / 2f, 84, high + 12, 4, Cabinet);
+            pencil.Box(x, -high / 2f, 84, high + 12, 4, cabinet);
             for (var i = 0; i < drawers; i++)
                 Drawer(x, -24 - i * 42, i == open);
         }
         // The stamp that decides everything.
-        pencil.Box(0, -266, 66, 14, 3, Lacquer);
+        pencil.Box(0, -266, 66, 14, 3, lacquer);
         pencil.Part(Shapes.Soft(-22, -272, -10, -290, -12, -306, 12, -306, 10, -290, 22, -272), Wood);
         pencil.Ball(0, -314, 19, 16, Wood);
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)
@@ -221,14 +221,14 @@ internal static class WorksLandmarks
                 foreach (var side in (ReadOnlySpan<int>)[-20, 4, 20])
                     Sheet(x + side, y - 16);
             }
-            pencil.Box(x, y + down, open ? 82 : 74, 34, 3, open ? new Tone(0xb9a688, 0xf0e0bc, 0x7f6c56) : Cabinet);
-            pencil.Box(x, y + down - 6, 26, 10, 1, Paper);
+            pencil.Box(x, y + down, open ? 82 : 74, 34, 3, open ? new Tone(0xb9a688, 0xf0e0bc, 0x7f6c56) : cabinet);
+            pencil.Box(x, y + down - 6, 26, 10, 1, paper);
             pencil.Mark(Colour.Ink, 4, x - 10, y + down + 7, x + 10, y + down + 7);
         }
 
         void Sheet(float x, float y)
         {
-            pencil.Box(x, y, 22, 28, 1, Paper);
+            pencil.Box(x, y, 22, 28, 1, paper);
             for (var line = -8; line < 10; line += 5)
                 pencil.Mark(0xa09488, 1.6f, x - 7, y + line, x + 7, y + line);
         }

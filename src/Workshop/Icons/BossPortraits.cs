@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Icons;
 /// <summary>The faces of bosses that have their own panel, and of the tower that hunts one. The clerk loses his shell, then his temper.</summary>
 internal static class BossPortraits
 {
-    private static readonly Tone Glass = new(0x4fc79a, 0xc4ffe4, 0x1f7a64);
+    private static readonly Tone glass = new(0x4fc79a, 0xc4ffe4, 0x1f7a64);
 
     public static IReadOnlyList<(string Name, Tone Ground, Action<SKCanvas> Draw)> All { get; } =
     [
@@ -48,7 +48,7 @@ internal static class BossPortraits
         pencil.Part(Shapes.Soft(-29, 10, -22, -10, 0, -15, 22, -10, 29, 10, 20, 30, -20, 30), Shell);
         Eye(pencil, 5, 14, Lens);
         pencil.Part(Shapes.Soft(-17, 1, -12, -9, 0, -12, 12, -9, 17, 1, 0, -1), Teal); // a tired lid
-        pencil.Part(Shapes.Soft(-25, -10, 0, -18, 25, -10, 0, -6), Glass); // his eyeshade
+        pencil.Part(Shapes.Soft(-25, -10, 0, -18, 25, -10, 0, -6), glass); // his eyeshade
     }
 
     private static void ClerkWithoutShell(Pencil pencil)

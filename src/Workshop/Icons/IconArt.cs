@@ -18,7 +18,7 @@ internal static class IconArt
     /// <summary>Icons are shown small, so their line is thicker than that of figures.</summary>
     private const float Bold = 1.7f;
 
-    private static readonly Dictionary<char, Tone> Tones = new()
+    private static readonly Dictionary<char, Tone> tones = new()
     {
         ['w'] = new(0xdde5f6, 0xffffff, 0x98a5c9), // white
         ['s'] = new(0x6f7a9c, 0xa7b2d4, 0x454d69), // steel
@@ -52,9 +52,9 @@ internal static class IconArt
                 place = SKMatrix.CreateTranslation(n[0], n[1]).PreConcat(SKMatrix.CreateRotationDegrees(n[2])).PreConcat(SKMatrix.CreateScale(n[3], n[3]));
             }
             else if (shape.StartsWith("glow ", StringComparison.Ordinal))
-                Glow(canvas, Numbers(shape[5..]), place, Tones[tone[^1]]);
+                Glow(canvas, Numbers(shape[5..]), place, tones[tone[^1]]);
             else
-                Solid(canvas, shape, place, Tones[tone[^1]], tone[0] != '-');
+                Solid(canvas, shape, place, tones[tone[^1]], tone[0] != '-');
         }
     }
 

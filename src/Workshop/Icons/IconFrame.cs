@@ -26,7 +26,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
         new("square", static grown => Shapes.Box(0, 0, (Half + grown) * 2, (Half + grown) * 2, 13 + grown), new SKRect(-26, -26, 26, 0), 10);
 
     private static readonly Dictionary<IconState,
-        (float Share, uint Rim)> Washes = new() { [IconState.Poor] = (.55f, 0xff5a4d), [IconState.Locked] = (.72f, 0x5b6a99) };
+        (float Share, uint Rim)> washes = new() { [IconState.Poor] = (.55f, 0xff5a4d), [IconState.Locked] = (.72f, 0x5b6a99) };
 
     public string Name { get; } = name;
 
@@ -42,7 +42,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
             canvas.DrawPath(edge, ink);
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
-        var washed = Washes.TryGetValue(state, out var wash);
+        var washed = washes.TryGetValue(state, out var wash);
         using (var veil = washed
             ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Colour.Of(0x2a3148, wash.Share * (showsFace ? .8f : 1)), SKBlendMode.SrcATop) } : null)
         {

@@ -11,12 +11,12 @@ public sealed class IconPictures : IPictureSource
 {
     private const string Sheet = "icons";
 
-    private static readonly IconFrame[] Frames = [IconFrame.Round, IconFrame.Square];
+    private static readonly IconFrame[] frames = [IconFrame.Round, IconFrame.Square];
 
     public IEnumerable<Picture> Pictures() =>
     [
         .. IconBook.All.SelectMany(OfIcon),
-        .. Frames.SelectMany(static frame => (Picture[])
+        .. frames.SelectMany(static frame => (Picture[])
         [
             new(Sheet, "icon_focus_" + frame.Name, IconFrame.Size + 14, IconFrame.Size + 14, frame.DrawFocus),
             new(Sheet, "icon_shade_" + frame.Name, IconFrame.Size, IconFrame.Size, frame.DrawShade)
@@ -28,7 +28,7 @@ public sealed class IconPictures : IPictureSource
     private static IEnumerable<Picture> OfIcon(Icon icon)
     {
         yield return New("", canvas => IconArt.Draw(canvas, icon.Art));
-        foreach (var frame in Frames)
+        foreach (var frame in frames)
             foreach (var state in Enum.GetValues<IconState>())
                 yield return New($"_{frame.Name}{Ending(state)}", canvas => frame.Draw(canvas, icon.Ground, state, inner => IconArt.Draw(inner, icon.Art)));
 

@@ -13,7 +13,7 @@ public sealed class MedalPictures : IPictureSource
     private const int Size = 84;
     private const float Radius = 34;
 
-    private static readonly (string Metal, Tone Tone, uint Field, string Symbols)[] Medals =
+    private static readonly (string Metal, Tone Tone, uint Field, string Symbols)[] medals =
     [
         ("bronze", new Tone(0xb8713a, 0xf0b27a, 0x74401c), 0x5a3418,
             "bombs diplomat energy energy_surge follow heal invisibility mortar rally ranger refinery rocket_tower skull stop "
@@ -26,7 +26,7 @@ public sealed class MedalPictures : IPictureSource
     ];
 
     public IEnumerable<Picture> Pictures() =>
-        from medal in Medals
+        from medal in medals
         from symbol in medal.Symbols.Split(' ')
         select new Picture("interface", $"medal_{medal.Metal}_{symbol}", Size, Size, canvas => Draw(canvas, medal.Tone, medal.Field, IconBook.Find(symbol)));
 

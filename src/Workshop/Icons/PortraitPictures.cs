@@ -16,10 +16,10 @@ public sealed class PortraitPictures : IPictureSource
     private const string Sheet = "portraits";
     private const float Opening = 54; // the opening of the frame
 
-    private static readonly IconFrame[] Frames = [IconFrame.Round, IconFrame.Square];
-    private static readonly IconState[] States = [IconState.Ready, IconState.Locked];
+    private static readonly IconFrame[] frames = [IconFrame.Round, IconFrame.Square];
+    private static readonly IconState[] states = [IconState.Ready, IconState.Locked];
 
-    private static readonly Dictionary<string, Tone> GroundOfSheet = new()
+    private static readonly Dictionary<string, Tone> groundOfSheet = new()
     {
         ["figures_army"] = Grounds.Night, ["figures_convoy"] = Grounds.Night, ["figures_fellwright"] = Grounds.Brood,
         ["figures_peripheral"] = Grounds.Machine, ["figures_raad"] = Grounds.Stone, ["figures_natives"] = Grounds.Earth,
@@ -32,9 +32,9 @@ public sealed class PortraitPictures : IPictureSource
     [
         .. HeroHeads.All.SelectMany(static head => Framed(head.Name, Backdrop(head), head.Draw)),
         .. BossPortraits.All.SelectMany(static boss => Framed(boss.Name, boss.Ground, boss.Draw)),
-        .. FigureBook.Sources.Where(static source => GroundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
+        .. FigureBook.Sources.Where(static source => groundOfSheet.ContainsKey(source.Sheet)).SelectMany(static source =>
             source.Figures.Where(static figure => figure.Motions.Count > 0 && !Undressed.All.Contains(figure))
-                .DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, GroundOfSheet[source.Sheet])))
+                .DistinctBy(static figure => figure.Name + figure.Postfix).SelectMany(figure => OfFigure(figure, groundOfSheet[source.Sheet])))
     ];
 
     public IEnumerable<Clip> Clips() => [];
@@ -68,8 +68,8 @@ public sealed class PortraitPictures : IPictureSource
     }
 
     private static IEnumerable<Picture> Framed(string name, Tone ground, Action<SKCanvas> art) =>
-        from frame in Frames
-        from state in States
+        from frame in frames
+        from state in states
         select new Picture(Sheet, $"portrait_{name}_{frame.Name}{IconPictures.Ending(state)}",
             IconFrame.Size, IconFrame.Size, canvas => frame.Draw(canvas, ground, state, art, showsFace: true));
 

@@ -17,7 +17,7 @@ public sealed class KitPictures : IPictureSource
     private const int Round = 52;
     private const int GlyphSize = 60;
 
-    private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
+    private static readonly WidgetState[] states = [WidgetState.Normal, WidgetState.Hover, WidgetState.Pressed];
 
     public IEnumerable<Picture> Pictures() =>
     [
@@ -55,7 +55,7 @@ public sealed class KitPictures : IPictureSource
             New(SkinNames.Bar(tint), Side, Side, (canvas, area) => Panels.Bar(canvas, area, tone)),
             New("kit_badge_" + name, 32, 32, (canvas, area) => Buttons.Badge(canvas, area, tone)),
             New("kit_ribbon_" + name, 200, 84, (canvas, area) => Rewards.Ribbon(canvas, area, tone)),
-            .. States.SelectMany(state =>
+            .. states.SelectMany(state =>
             {
                 var shown = state == WidgetState.Hover ? tone with { Base = Colour.Mix(tone.Base, tone.Light, .3f) } : tone;
                 var pressed = state == WidgetState.Pressed;

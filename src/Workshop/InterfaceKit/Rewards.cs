@@ -8,8 +8,8 @@ internal static class Rewards
 {
     private const float Bold = 1.5f; // the outline's width among widgets
 
-    private static readonly Tone Gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
-    private static readonly Tone Grey = new(0x666f8a, 0x9aa3bd, 0x444b63);
+    private static readonly Tone gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
+    private static readonly Tone grey = new(0x666f8a, 0x9aa3bd, 0x444b63);
 
     /// <summary>A plate with a forked ribbon behind it. Its center stretches, but not the 70 units on each side.</summary>
     public static void Ribbon(SKCanvas canvas, SKRect area, Tone tone)
@@ -34,11 +34,11 @@ internal static class Rewards
     public static void Medal(SKCanvas canvas, bool won)
     {
         const float radius = 44;
-        var tone = won ? Gold : Grey;
+        var tone = won ? gold : grey;
         canvas.Save();
         canvas.Translate(0, -18);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Part(canvas, () => Shapes.Hard(side * 5, 13, side * 42, 22, side * 43, 71, side * 26, 62, side * 11, 73), won ? Tones.Crimson : Grey);
+            Part(canvas, () => Shapes.Hard(side * 5, 13, side * 42, 22, side * 43, 71, side * 26, 62, side * 11, 73), won ? Tones.Crimson : grey);
         Part(canvas, static () => Shapes.Star(0, 0, radius * 1.08f, 12, .9f), tone);
         canvas.Disc(0, 0, radius * .76f, tone.Dark);
         canvas.Disc(0, 1.5f, radius * .72f, won ? 0xb8792au : 0x434b62);
@@ -59,8 +59,8 @@ internal static class Rewards
         canvas.Translate(0, -20);
         Part(canvas, static () => Shapes.Hard(-6, 16, -52, 28, -54, 70, -42, 62, -33, 88, -20, 76, -13, 92), Tones.Crimson);
         Part(canvas, static () => Shapes.Hard(6, 16, 52, 28, 53, 58, 40, 55, 34, 72, 22, 62, 14, 70), Tones.Crimson);
-        Part(canvas, static () => Shapes.Star(0, 0, radius * 1.08f, 12, .9f), Grey);
-        canvas.Disc(0, 0, radius * .76f, Grey.Dark);
+        Part(canvas, static () => Shapes.Star(0, 0, radius * 1.08f, 12, .9f), grey);
+        canvas.Disc(0, 0, radius * .76f, grey.Dark);
         canvas.Disc(0, 1.5f, radius * .72f, 0x434b62);
         Part(canvas, static () => Shapes.Star(0, 1, radius * .6f, 5, .52f), new Tone(0x7d879f, 0xb4bdd2, 0x59617a));
         using SKPaint gap = Colour.Line(Colour.Ink, 7), rim = Colour.Line(0xc8d0e2, 2);
@@ -127,8 +127,8 @@ internal static class Rewards
 
     public static void Coin(SKCanvas canvas)
     {
-        Pencil.Draw(canvas, static pencil => pencil.Ball(0, 0, 13, 13, Gold));
-        using SKPaint rim = Colour.Line(Gold.Dark, 2.1f), mark = Colour.Line(Gold.Dark, 3.2f);
+        Pencil.Draw(canvas, static pencil => pencil.Ball(0, 0, 13, 13, gold));
+        using SKPaint rim = Colour.Line(gold.Dark, 2.1f), mark = Colour.Line(gold.Dark, 3.2f);
         canvas.DrawCircle(0, 0, 8, rim);
         canvas.DrawLine(0, -3.2f, 0, 3.2f, mark);
     }

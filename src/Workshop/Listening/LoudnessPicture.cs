@@ -9,7 +9,7 @@ internal static class LoudnessPicture
     private const int SecondWidth = 2, DecibelHeight = 8, Margin = 40, Letters = 13;
     private const double Loudest = -5;
 
-    private static readonly uint[] Inks = [0x4fb3ff, 0x66cc77, 0xff9a4a];
+    private static readonly uint[] inks = [0x4fb3ff, 0x66cc77, 0xff9a4a];
 
     public static void Write(string path, LoudnessCourse course)
     {
@@ -32,7 +32,7 @@ internal static class LoudnessPicture
 
         for (var i = 0; i < course.Names.Count; i++)
         {
-            using var ink = Colour.Line(Inks[i], 1.5f);
+            using var ink = Colour.Line(inks[i], 1.5f);
             using var builder = new SKPathBuilder();
             for (var second = 0; second < seconds; second++)
             {
@@ -42,11 +42,11 @@ internal static class LoudnessPicture
             }
             using var curve = builder.Detach();
             canvas.DrawPath(curve, ink);
-            Lettering.Write(canvas, course.Names[i], i * 130, -Margin + Letters + 4, Letters, Inks[i]);
+            Lettering.Write(canvas, course.Names[i], i * 130, -Margin + Letters + 4, Letters, inks[i]);
         }
         // Songs may change quickly: three lines of names don't overlap.
         foreach (var (i, (second, text)) in course.Marks.Index())
-            Lettering.Write(canvas, text, second * SecondWidth, (i % 3) * (Letters + 2) - 6, Letters, Inks[0]);
+            Lettering.Write(canvas, text, second * SecondWidth, (i % 3) * (Letters + 2) - 6, Letters, inks[0]);
 
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Listening;
 /// <summary>Reads the samples of a sound file: the counterpart of <see cref="SoundFile.Write"/>.</summary>
 internal static class SoundReader
 {
-    private static readonly double[] Levels = [.75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
+    private static readonly double[] levels = [.75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
 
     public static Samples Read(string path)
     {
@@ -41,7 +41,7 @@ internal static class SoundReader
         var scale = Math.Round(Math.Pow((slice >> 60) + 1, 2.75));
         for (var i = 0; i < samples.Length; i++)
         {
-            var change = (int)Math.Round(scale * Levels[(int)(slice >> (57 - i * 3) & 7)], MidpointRounding.AwayFromZero);
+            var change = (int)Math.Round(scale * levels[(int)(slice >> (57 - i * 3) & 7)], MidpointRounding.AwayFromZero);
             var foretold = 0;
             for (var k = 0; k < 4; k++) foretold += history[k] * weights[k];
             var heard = Math.Clamp((foretold >> 13) + change, short.MinValue, short.MaxValue);

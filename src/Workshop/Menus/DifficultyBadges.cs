@@ -10,12 +10,12 @@ internal static class DifficultyBadges
 {
     private const float Bold = 1.5f; // the outline's width among widgets
 
-    private static readonly Tone Green = new(0x4fa63d, 0x8fdc6c, 0x2d6f2b), Ember = new(0xe8552f, 0xffd0a0, 0x8f2418);
-    private static readonly Tone Shade = new(0x3a4260, 0x4b5577, 0x2b3149);
+    private static readonly Tone green = new(0x4fa63d, 0x8fdc6c, 0x2d6f2b), ember = new(0xe8552f, 0xffd0a0, 0x8f2418);
+    private static readonly Tone shade = new(0x3a4260, 0x4b5577, 0x2b3149);
 
     public static IEnumerable<Picture> All(Func<string, int, int, Action<SKCanvas>, Picture> make) =>
     [
-        make("map_badge_easy", 132, 140, static canvas => Draw(canvas, Green, Tones.Steel, 1)),
+        make("map_badge_easy", 132, 140, static canvas => Draw(canvas, green, Tones.Steel, 1)),
         make("map_badge_normal", 132, 140, static canvas => Draw(canvas, Tones.Blue, Tones.Steel, 2)),
         make("map_badge_veteran", 132, 140, static canvas => Draw(canvas, Tones.Violet, Tones.Gold, 3)),
         make("map_badge_impossible", 132, 140, Impossible),
@@ -41,12 +41,12 @@ internal static class DifficultyBadges
         }
 
         Shield(canvas, Tones.Crimson, Tones.Gold);
-        Stars(canvas, 3, Ember);
+        Stars(canvas, 3, ember);
     }
 
     private static void Locked(SKCanvas canvas)
     {
-        Shield(canvas, Shade, Tones.Steel);
+        Shield(canvas, shade, Tones.Steel);
         canvas.Save();
         canvas.Translate(0, -4);
         canvas.Scale(1.25f);

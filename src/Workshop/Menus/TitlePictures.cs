@@ -12,10 +12,10 @@ public sealed class TitlePictures : IPictureSource
     private const string Sheet = "title";
     private const int Half = TitleLand.Half; // a sheet's width is limited, so the land is drawn in two halves
 
-    private static readonly SKColorFilter Dusk = SKColorFilter.CreateLighting(Colour.Of(0xffdcd8), Colour.Of(0x140408));
-    private static readonly SKColorFilter Haze = SKColorFilter.CreateLighting(Colour.Of(0xd0c0d4), Colour.Of(0x28182c));
+    private static readonly SKColorFilter dusk = SKColorFilter.CreateLighting(Colour.Of(0xffdcd8), Colour.Of(0x140408));
+    private static readonly SKColorFilter haze = SKColorFilter.CreateLighting(Colour.Of(0xd0c0d4), Colour.Of(0x28182c));
 
-    private static readonly SKColorFilter Shadow = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, .1f, 0, 0, 0, 0, .05f, 0, 0, 0, 0, .14f, 0, 0, 0, .34f, 0]);
+    private static readonly SKColorFilter shadow = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, .1f, 0, 0, 0, 0, .05f, 0, 0, 0, 0, .14f, 0, 0, 0, .34f, 0]);
 
     /// <summary>The figures in the evening scene, and the moment of their motion. The scene determines where they are.</summary>
     private static readonly Fighter[] fighters =
@@ -72,7 +72,7 @@ public sealed class TitlePictures : IPictureSource
     private static void Land(SKCanvas canvas) => TitleLand.Draw(canvas, draw => Lit(canvas, draw));
 
     /// <summary>Draws in evening light.</summary>
-    private static void Lit(SKCanvas canvas, Action draw) => Through(canvas, Dusk, draw);
+    private static void Lit(SKCanvas canvas, Action draw) => Through(canvas, dusk, draw);
 
     private static void Through(SKCanvas canvas, SKColorFilter light, Action draw)
     {
@@ -95,7 +95,7 @@ public sealed class TitlePictures : IPictureSource
         {
             canvas.Save();
             canvas.Concat(new SKMatrix(1, one.LooksLeft ? -.4f : .4f, 0, 0, -.42f, 0, 0, 0, 1));
-            Through(canvas, Shadow, Draw);
+            Through(canvas, shadow, Draw);
             canvas.Restore();
         }
         Lit(canvas, Draw);
@@ -111,7 +111,7 @@ public sealed class TitlePictures : IPictureSource
     private static void Planet(SKCanvas canvas, Action<SKCanvas> draw, float size)
     {
         canvas.Scale(size);
-        Through(canvas, Haze, () => draw(canvas));
+        Through(canvas, haze, () => draw(canvas));
     }
 
     /// <summary>Golden letters in three bands, with a blue edge inside the ink.</summary>

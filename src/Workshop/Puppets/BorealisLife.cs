@@ -11,7 +11,7 @@ internal static class BorealisLife
     private const string Sheet = "borealis"; // together with everything else on the map
     private const float Second = 20;
 
-    private static readonly Tone Mouth = new(0x8a3a44, 0xb85a60, 0x5a2430);
+    private static readonly Tone mouth = new(0x8a3a44, 0xb85a60, 0x5a2430);
 
     public static readonly Puppet Supper = new("gaar_supper",
         [
@@ -139,6 +139,6 @@ internal static class BorealisLife
     private static void Jaw(Pencil pencil)
     {
         pencil.Hard(Snow, -6, -4, 20, -3, 17, 4, -4, 6);
-        pencil.Inlay(Shapes.Hard(-2, -3, 17, -2, 14, 1, -1, 2), Mouth);
+        pencil.Inlay(Shapes.Hard(-2, -3, 17, -2, 14, 1, -1, 2), mouth);
     }
 }

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>The parts of Clerk Zero.</summary>
 internal static partial class ClerkZero
 {
-    private static readonly Tone Shade = new(0x2fc08a, 0xb8ffe0, 0x17785c), Paper = new(0xf4f6fa, 0xffffff, 0xb9c4d4),
-        Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), Thinker = new(0xf0d9c8, 0xffffff, 0xcaa6a8), Hair = new(0xf0f0f4, 0xffffff, 0xc4c4d0);
+    private static readonly Tone shade = new(0x2fc08a, 0xb8ffe0, 0x17785c), paper = new(0xf4f6fa, 0xffffff, 0xb9c4d4),
+        glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), thinker = new(0xf0d9c8, 0xffffff, 0xcaa6a8), hair = new(0xf0f0f4, 0xffffff, 0xc4c4d0);
 
     /// <summary>Under the shell there are pigeonholes.</summary>
     private static void Files(Pencil pencil)
@@ -22,7 +22,7 @@ internal static partial class ClerkZero
                 continue;
             pencil.Box(x, y, 20, 30, 3, Cut.Flat(0x1c2032));
             for (var k = 0; k < 3; k++)
-                pencil.Inlay(Shapes.Box(x - 5 + k * 5, y + 3 + k * i % 3, 4, 20, 1), (k + i) % 4 == 0 ? Cut.Flat(0x2fc0a0) : Paper);
+                pencil.Inlay(Shapes.Box(x - 5 + k * 5, y + 3 + k * i % 3, 4, 20, 1), (k + i) % 4 == 0 ? Cut.Flat(0x2fc0a0) : paper);
         }
         pencil.Mark(pencil.Lit(Cyan).Base, 4, -82, -2, -44, -2);
         pencil.Mark(pencil.Lit(Cyan).Base, 4, 44, -2, 82, -2);
@@ -139,7 +139,7 @@ internal static partial class ClerkZero
     private static void Eyeshade(Pencil pencil)
     {
         using var brim = Shapes.Soft(-58, -12, 58, -12, 76, -2, 52, 11, 0, 17, -52, 11, -76, -2);
-        using (SKPaint line = Colour.Line(Colour.Ink, 2.4f), green = Colour.Fill(Shade.Base, .8f), light = Colour.Line(Shade.Light, 4, .9f))
+        using (SKPaint line = Colour.Line(Colour.Ink, 2.4f), green = Colour.Fill(shade.Base, .8f), light = Colour.Line(shade.Light, 4, .9f))
         {
             pencil.Canvas.DrawPath(brim, line);
             if (!pencil.Inking)
@@ -166,7 +166,7 @@ internal static partial class ClerkZero
     private static void Jar(Pencil pencil, int who)
     {
         pencil.Box(0, 6, 38, 14, 3, Teal);
-        pencil.Part(Shapes.Rounded(10, -19, 2, -19, -46, 19, -46, 19, 2), Glass, () =>
+        pencil.Part(Shapes.Rounded(10, -19, 2, -19, -46, 19, -46, 19, 2), glass, () =>
         {
             Face(pencil, who);
             pencil.Mark(Colour.White, 3.4f, -15, -40, -15, -12);
@@ -179,9 +179,9 @@ internal static partial class ClerkZero
     internal static void Face(Pencil pencil, int who)
     {
         var brow = who == 1 ? 34 : 28;
-        pencil.Soft(Thinker, -13, -8, -15, -brow, 0, -brow - 8, 15, -brow, 13, -8, 0, -1);
+        pencil.Soft(thinker, -13, -8, -15, -brow, 0, -brow - 8, 15, -brow, 13, -8, 0, -1);
         if (who == 0)
-            pencil.Inlay(Shapes.Oval(0, -5, 11, 6), Hair);
+            pencil.Inlay(Shapes.Oval(0, -5, 11, 6), hair);
         if (who == 2)
             pencil.Ball(0, -33, 14, 6, Flesh);
         if (who == 3)
@@ -254,7 +254,7 @@ internal static partial class ClerkZero
     }
 
     /// <summary>A form, to be filled out in triplicate.</summary>
-    private static void Slip(Pencil pencil) => pencil.Part(Shapes.Soft(-9, 0, 9, 0, 11, 26, 5, 46, 12, 64, -4, 68, -10, 48, -7, 26), Paper, () =>
+    private static void Slip(Pencil pencil) => pencil.Part(Shapes.Soft(-9, 0, 9, 0, 11, 26, 5, 46, 12, 64, -4, 68, -10, 48, -7, 26), paper, () =>
     {
         for (var k = 0; k < 6; k++)
             pencil.Mark(0x8b96ac, 2, -4, 9 + k * 8, 5 - k % 2 * 3, 9 + k * 8);
@@ -262,7 +262,7 @@ internal static partial class ClerkZero
 
     private static void Form(Pencil pencil)
     {
-        pencil.Hard(Paper, -8, -11, 5, -11, 9, -6, 8, 11, -8, 11);
+        pencil.Hard(paper, -8, -11, 5, -11, 9, -6, 8, 11, -8, 11);
         for (var k = 0; k < 3; k++)
             pencil.Mark(0x8b96ac, 1.6f, -4, -4 + k * 5, 4, -4 + k * 5);
     }

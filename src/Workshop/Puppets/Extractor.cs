@@ -14,8 +14,8 @@ internal static class Extractor
     private const uint Warm = 0xffb84a;
     private const float Unit = 1.15f;
 
-    private static readonly Tone Stone = new(0x4f4162, 0x9a84b8, 0x2d2338), Deep = new(0x372c48, 0x70608e, 0x1f182a),
-        Honey = new(0xffb84a, 0xfff2c0, 0xd8701c), Frost = new(0xc4d8ea, 0xffffff, 0x8aa4c0);
+    private static readonly Tone stoneTone = new(0x4f4162, 0x9a84b8, 0x2d2338), deep = new(0x372c48, 0x70608e, 0x1f182a),
+        honey = new(0xffb84a, 0xfff2c0, 0xd8701c), frost = new(0xc4d8ea, 0xffffff, 0x8aa4c0);
 
     public static readonly Puppet Machine = new Puppet("raad_extractor",
         [
@@ -124,18 +124,18 @@ internal static class Extractor
         for (var i = 0; i < 13; i++)
         {
             var turn = PI + (i + .5f) * PI / 13;
-            pencil.Boulder(Cos(turn) * 132, Sin(turn) * 48 + 4, 11 + i * 7 % 9, Deep, i + 3, .5f);
+            pencil.Boulder(Cos(turn) * 132, Sin(turn) * 48 + 4, 11 + i * 7 % 9, deep, i + 3, .5f);
         }
     }
 
     private static void Drill(Pencil pencil)
     {
-        pencil.Hard(Deep, -42, -86, 42, -86, 30, -30, 12, 52, 0, 78, -12, 52, -30, -30);
+        pencil.Hard(deep, -42, -86, 42, -86, 30, -30, 12, 52, 0, 78, -12, 52, -30, -30);
         pencil.Vein(Warm, 4, -20, -70, -12, -20, -4, 40);
         pencil.Vein(Warm, 3, 18, -74, 12, -30);
     }
 
-    private static void Thread(Pencil pencil) => pencil.Hard(Stone, -42, -8, 0, 6, 42, -8, 40, 4, 0, 18, -40, 4);
+    private static void Thread(Pencil pencil) => pencil.Hard(stoneTone, -42, -8, 0, 6, 42, -8, 40, 4, 0, 18, -40, 4);
 
     /// <summary>The planet's warmth on its way up.</summary>
     private static void Beam(Pencil pencil)
@@ -148,33 +148,33 @@ internal static class Extractor
     /// <summary>Its base is at its lower end, and it leans toward the machine on its left.</summary>
     private static void Pillar(Pencil pencil)
     {
-        pencil.Hard(Deep, 12, 8, 44, 4, 46, -52, 30, -112, -8, -126, -34, -120, -40, -104, -6, -92, 10, -54);
-        pencil.Hard(Stone, -4, 12, 34, 14, 48, 4, 36, -22, 4, -24);
-        pencil.Hard(Stone, 22, -60, 52, -70, 44, -96, 16, -84);
+        pencil.Hard(deep, 12, 8, 44, 4, 46, -52, 30, -112, -8, -126, -34, -120, -40, -104, -6, -92, 10, -54);
+        pencil.Hard(stoneTone, -4, 12, 34, 14, 48, 4, 36, -22, 4, -24);
+        pencil.Hard(stoneTone, 22, -60, 52, -70, 44, -96, 16, -84);
         pencil.Vein(Pale, 4, 22, -20, 32, -44, 24, -66, 12, -96, -16, -108);
-        pencil.Part(Shapes.Soft(16, -98, 26, -114, 4, -126, -30, -122, -8, -112), Frost);
+        pencil.Part(Shapes.Soft(16, -98, 26, -114, 4, -126, -30, -122, -8, -112), frost);
     }
 
     private static void PillarFront(Pencil pencil)
     {
-        pencil.Hard(Deep, -22, 6, -16, -34, 0, -50, 16, -34, 22, 6);
-        pencil.Hard(Stone, -34, 14, -26, -10, 0, -20, 26, -10, 34, 14, 0, 22);
+        pencil.Hard(deep, -22, 6, -16, -34, 0, -50, 16, -34, 22, 6);
+        pencil.Hard(stoneTone, -34, 14, -26, -10, 0, -20, 26, -10, 34, 14, 0, 22);
         pencil.Vein(Pale, 4, 0, -42, -5, -22, 4, -6, -2, 8);
-        foreach (var side in Cut.Sides) pencil.Boulder(side * 42, 10, 11, Deep, side + 7, .5f);
+        foreach (var side in Cut.Sides) pencil.Boulder(side * 42, 10, 11, deep, side + 7, .5f);
     }
 
     private static void Collar(Pencil pencil)
     {
-        pencil.Hard(Deep, -112, -10, -74, -26, 74, -26, 112, -10, 96, 14, 40, 30, -40, 30, -96, 14);
-        pencil.Hard(Stone, -104, -16, -66, -32, 66, -32, 104, -16, 66, 2, -66, 2);
+        pencil.Hard(deep, -112, -10, -74, -26, 74, -26, 112, -10, 96, 14, 40, 30, -40, 30, -96, 14);
+        pencil.Hard(stoneTone, -104, -16, -66, -32, 66, -32, 104, -16, 66, 2, -66, 2);
         pencil.Vein(Warm, 5, -84, 8, -44, 18, 0, 20, 44, 18, 84, 8);
         foreach (var side in Cut.Sides) pencil.Vein(Pale, 3, side * 88, -16, side * 62, -22, side * 40, -14);
     }
 
     private static void Vessel(Pencil pencil)
     {
-        foreach (var side in Cut.Sides) pencil.Hard(Deep, side * 52, 30, side * 86, 6, side * 90, -44, side * 66, -74, side * 54, -30);
-        pencil.Hard(Stone, -66, 44, -84, 0, -70, -50, -40, -72, 40, -72, 70, -50, 84, 0, 66, 44, 30, 62, -30, 62);
+        foreach (var side in Cut.Sides) pencil.Hard(deep, side * 52, 30, side * 86, 6, side * 90, -44, side * 66, -74, side * 54, -30);
+        pencil.Hard(stoneTone, -66, 44, -84, 0, -70, -50, -40, -72, 40, -72, 70, -50, 84, 0, 66, 44, 30, 62, -30, 62);
         pencil.Part(Shapes.Hard(-40, 34, -54, 2, -42, -36, 0, -50, 42, -36, 54, 2, 40, 34, 0, 46), new Tone(0x4a1f22, 0x8a3f24, 0x2a1220));
         foreach (var side in Cut.Sides) pencil.Vein(Pale, 4, side * 66, 26, side * 70, 2, side * 62, -24, side * 66, -44);
     }
@@ -182,25 +182,25 @@ internal static class Extractor
     private static void Warmth(Pencil pencil)
     {
         pencil.Halo(0, 0, 62, Warm, .9f);
-        pencil.Inlay(Shapes.Soft(-44, 2, -22, -10, 0, -2, 22, -12, 46, 0, 38, 28, 0, 38, -38, 28), Honey);
+        pencil.Inlay(Shapes.Soft(-44, 2, -22, -10, 0, -2, 22, -12, 46, 0, 38, 28, 0, 38, -38, 28), honey);
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-16, -20, 7), (12, -28, 5), (2, -14, 4)])
-            pencil.Inlay(Shapes.Oval(x, y, size, size), Honey);
+            pencil.Inlay(Shapes.Oval(x, y, size, size), honey);
         foreach (var x in (ReadOnlySpan<float>)[-26, 0, 26]) // the bars in front of it
-            pencil.Hard(Deep, x - 4, -44, x + 4, -44, x + 5, 40, x - 5, 40);
+            pencil.Hard(deep, x - 4, -44, x + 4, -44, x + 5, 40, x - 5, 40);
         pencil.Glow(0, 8, 52, Warm, .6f);
     }
 
     private static void Lid(Pencil pencil)
     {
         foreach (var (x, high) in (ReadOnlySpan<(float, float)>)[(-46, 24), (46, 26), (-24, 34), (24, 32), (0, 42)])
-            pencil.Hard(Abs(x) > 30 ? Deep : Stone, x - 13, 6, x * 1.12f, -high, x + 13, 6);
-        pencil.Hard(Stone, -78, 12, -58, -8, 58, -8, 78, 12, 46, 26, -46, 26);
-        pencil.Part(Shapes.Soft(-62, -6, -30, -16, 0, -10, 34, -16, 62, -6, 30, 4, -28, 4), Frost);
+            pencil.Hard(Abs(x) > 30 ? deep : stoneTone, x - 13, 6, x * 1.12f, -high, x + 13, 6);
+        pencil.Hard(stoneTone, -78, 12, -58, -8, 58, -8, 78, 12, 46, 26, -46, 26);
+        pencil.Part(Shapes.Soft(-62, -6, -30, -16, 0, -10, 34, -16, 62, -6, 30, 4, -28, 4), frost);
     }
 
     private static void RingStone(Pencil pencil)
     {
-        pencil.Stone(0, 0, 36, 32, Deep);
+        pencil.Stone(0, 0, 36, 32, deep);
         pencil.Vein(Pale, 3, -7, -8, 2, 0, -3, 9);
     }
 
@@ -231,7 +231,7 @@ internal static class Extractor
 
     private static void Shard(Pencil pencil)
     {
-        pencil.Stone(0, 0, 30, 26, Stone);
+        pencil.Stone(0, 0, 30, 26, stoneTone);
         pencil.Vein(Warm, 3, -6, -6, 4, 4);
     }
 
@@ -249,17 +249,17 @@ internal static class Extractor
     private static void Ruin(Pencil pencil)
     {
         Pit(pencil);
-        pencil.Hard(Deep, -96, 10, -120, -34, -102, -72, -84, -78, -78, -40, -64, 6);
-        pencil.Hard(Stone, 70, 12, 84, -28, 74, -58, 96, -50, 112, -8, 104, 14);
+        pencil.Hard(deep, -96, 10, -120, -34, -102, -72, -84, -78, -78, -40, -64, 6);
+        pencil.Hard(stoneTone, 70, 12, 84, -28, 74, -58, 96, -50, 112, -8, 104, 14);
         pencil.At(8, -26, -24, () =>
         {
             Vessel(pencil);
             pencil.Mark(Colour.Ink, 5, -30, -70, -12, -40, -24, -18, -4, 10);
         });
-        pencil.Hard(Deep, -54, 20, -30, -14, 18, -6, 50, 18, 4, 36);
+        pencil.Hard(deep, -54, 20, -30, -14, 18, -6, 50, 18, 4, 36);
         ReadOnlySpan<(float, float, float)> rubble = [(-80, 24, 16), (-34, 36, 13), (30, 38, 17), (74, 28, 14), (110, 22, 9), (-118, 18, 10)];
         foreach (var (x, y, size) in rubble)
-            pencil.Boulder(x, y, size, size > 14 ? Stone : Deep, (int)(x + 200), .3f);
+            pencil.Boulder(x, y, size, size > 14 ? stoneTone : deep, (int)(x + 200), .3f);
     }
 
     private static void Ember(Pencil pencil)

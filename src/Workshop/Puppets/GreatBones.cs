@@ -18,7 +18,7 @@ internal static class GreatBones
     private const float Falls = .56f, Strikes = .66f;
     private const int Frames = 54, FramesToStepAside = 180;
 
-    private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72), Hollow = new(0x2a2438, 0x40385a, 0x181424);
+    private static readonly Tone old = new(0xe2d6ba, 0xfffbee, 0x9c8a72), hollow = new(0x2a2438, 0x40385a, 0x181424);
 
     /// <summary>Falls away from those who come up the road.</summary>
     public static readonly Puppet Leg = MakeLeg("great_leg", LyingAhead, Frames);
@@ -144,18 +144,18 @@ internal static class GreatBones
     private static void Lower(Pencil pencil)
     {
         pencil.Part(Shapes.Soft(-30, 10, -34, -30, -22, -70, -20, -130, -25, -Half + 4, -8, -Half - 12, 4, -Half + 4, 16, -Half - 10, 25, -Half + 2,
-            21, -120, 24, -60, 36, -26, 30, 10), Old);
-        pencil.Mark(Old.Dark, 3, -14, -40, -8, -90, -12, -150);
+            21, -120, 24, -60, 36, -26, 30, 10), old);
+        pencil.Mark(old.Dark, 3, -14, -40, -8, -90, -12, -150);
     }
 
     /// <summary>Rotates around the point where it will break.</summary>
     private static void Upper(Pencil pencil)
     {
         pencil.Part(Shapes.Soft(-25, 8, -23, -50, -26, -104, -54, -124, -66, -156, -48, -186, -16, -186, 0, -168, 18, -188, 50, -184, 64, -154,
-            50, -122, 27, -102, 21, -50, 25, 6, 14, -8, 2, 8, -10, -10), Old, () =>
+            50, -122, 27, -102, 21, -50, 25, 6, 14, -8, 2, 8, -10, -10), old, () =>
         {
-            pencil.Mark(Old.Dark, 4, -2, -166, -2, -140);
-            pencil.Mark(Old.Dark, 3, 10, -20, 4, -60, 12, -96);
+            pencil.Mark(old.Dark, 4, -2, -166, -2, -140);
+            pencil.Mark(old.Dark, 3, 10, -20, 4, -60, 12, -96);
         });
         pencil.Inlay(Shapes.Soft(-58, -166, -46, -184, -18, -184, -8, -174, -28, -170), Snow);
         pencil.Inlay(Shapes.Soft(12, -176, 22, -186, 48, -182, 56, -168, 34, -172), Snow);
@@ -188,30 +188,30 @@ internal static class GreatBones
         }
     }
 
-    private static void Shard(Pencil pencil) => pencil.Hard(Old, -12, 6, -6, -12, 10, -8, 14, 6, 0, 12);
+    private static void Shard(Pencil pencil) => pencil.Hard(old, -12, 6, -6, -12, 10, -8, 14, 6, 0, 12);
 
     private static void Cranium(Pencil pencil)
     {
         foreach (var side in Cut.Sides)
         {
-            pencil.Cable(new SKPoint(side * 96, -64), new SKPoint(side * 206, -52), new SKPoint(side * 214, -168), 42, Old);
-            pencil.Hard(Old, side * 194, -152, side * 206, -222, side * 234, -158);
-            pencil.Mark(Old.Dark, 5, side * 150, -46, side * 156, -76);
-            pencil.Mark(Old.Dark, 5, side * 188, -72, side * 212, -88);
+            pencil.Cable(new SKPoint(side * 96, -64), new SKPoint(side * 206, -52), new SKPoint(side * 214, -168), 42, old);
+            pencil.Hard(old, side * 194, -152, side * 206, -222, side * 234, -158);
+            pencil.Mark(old.Dark, 5, side * 150, -46, side * 156, -76);
+            pencil.Mark(old.Dark, 5, side * 188, -72, side * 212, -88);
         }
-        pencil.Part(Shapes.Soft(-122, -44, -98, -112, -40, -146, 40, -146, 98, -112, 122, -44, 106, 8, 74, 30, 64, 78, -64, 78, -74, 30, -106, 8), Old, () =>
+        pencil.Part(Shapes.Soft(-122, -44, -98, -112, -40, -146, 40, -146, 98, -112, 122, -44, 106, 8, 74, 30, 64, 78, -64, 78, -74, 30, -106, 8), old, () =>
         {
-            pencil.Mark(Old.Dark, 4, 30, -144, 18, -112, 34, -90, 24, -66);
-            pencil.Mark(Old.Dark, 3, 34, -90, 52, -84);
-            pencil.Mark(Old.Dark, 4, -92, 8, -70, 18);
-            pencil.Mark(Old.Dark, 4, 92, 8, 70, 18);
+            pencil.Mark(old.Dark, 4, 30, -144, 18, -112, 34, -90, 24, -66);
+            pencil.Mark(old.Dark, 3, 34, -90, 52, -84);
+            pencil.Mark(old.Dark, 4, -92, 8, -70, 18);
+            pencil.Mark(old.Dark, 4, 92, 8, 70, 18);
         });
         pencil.Part(Shapes.Soft(-92, -108, -40, -142, 40, -142, 92, -108, 60, -118, 20, -108, -20, -120, -56, -108), Snow);
         foreach (var side in Cut.Sides)
         {
-            pencil.Part(Shapes.Soft(side * 24, -26, side * 38, -58, side * 74, -56, side * 88, -22, side * 66, 2, side * 36, 0), Hollow, () =>
+            pencil.Part(Shapes.Soft(side * 24, -26, side * 38, -58, side * 74, -56, side * 88, -22, side * 66, 2, side * 36, 0), hollow, () =>
                 pencil.Glow(side * 56, -18, 26, 0x7cc8ff, .55f));
-            pencil.Hard(Hollow, side * 4, 34, side * 10, 8, side * 18, 34);
+            pencil.Hard(hollow, side * 4, 34, side * 10, 8, side * 18, 34);
         }
         for (var tooth = -3; tooth < 4; tooth++)
             pencil.Hard(Bone, tooth * 17 - 8, 70, tooth * 17 - 6, 98 - Abs(tooth) * 3, tooth * 17 + 6, 98 - Abs(tooth) * 3, tooth * 17 + 8, 70);
@@ -219,22 +219,22 @@ internal static class GreatBones
 
     private static void Jaw(Pencil pencil)
     {
-        pencil.Part(Shapes.Soft(-84, -40, -70, 14, -44, 42, 0, 50, 44, 42, 70, 14, 84, -40, 62, -30, 50, 4, 0, 16, -50, 4, -62, -30), Old.Far);
+        pencil.Part(Shapes.Soft(-84, -40, -70, 14, -44, 42, 0, 50, 44, 42, 70, 14, 84, -40, 62, -30, 50, 4, 0, 16, -50, 4, -62, -30), old.Far);
         for (var tooth = -2; tooth < 3; tooth++) pencil.Hard(Bone, tooth * 18 - 7, 16, tooth * 18, -8, tooth * 18 + 7, 16);
     }
 
     private static void Vertebra(Pencil pencil)
     {
-        pencil.Hard(Old.Far, -34, -8, -16, -16, -16, 10);
-        pencil.Hard(Old.Far, 34, -8, 16, -16, 16, 10);
-        pencil.Part(Shapes.Soft(-22, -16, 0, -22, 22, -16, 24, 12, 0, 20, -24, 12), Old, () => pencil.Mark(Old.Dark, 3, -14, 6, 14, 6));
+        pencil.Hard(old.Far, -34, -8, -16, -16, -16, 10);
+        pencil.Hard(old.Far, 34, -8, 16, -16, 16, 10);
+        pencil.Part(Shapes.Soft(-22, -16, 0, -22, 22, -16, 24, 12, 0, 20, -24, 12), old, () => pencil.Mark(old.Dark, 3, -14, 6, 14, 6));
     }
 
     private static void Drift(Pencil pencil) =>
         pencil.Soft(Snow, -200, 18, -150, -8, -96, 4, -78, -14, -60, 6, -60, 20, 60, 20, 60, 6, 78, -14, 96, 4, 150, -8, 200, 18, 120, 30, -120, 30);
 
     /// <summary>Its base is on the ground.</summary>
-    private static void Mouth(Pencil pencil) => pencil.Part(Shapes.Soft(-58, 14, -62, -34, -44, -58, 44, -58, 62, -34, 58, 14, 0, 22), Hollow, () =>
+    private static void Mouth(Pencil pencil) => pencil.Part(Shapes.Soft(-58, 14, -62, -34, -44, -58, 44, -58, 62, -34, 58, 14, 0, 22), hollow, () =>
     {
         pencil.Glow(0, 0, 64, 0x9fdcff, .75f);
         pencil.Glow(0, 6, 28, Colour.White, .7f);

@@ -11,8 +11,8 @@ internal static partial class Karst
 
     public static readonly Tone Honey = new(0xffb84a, 0xfff2c0, 0xd8701c);
 
-    private static readonly Tone Stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), Deep = new(0x3c3050, 0x7a68a0, 0x221a30),
-        Cave = new(0x4a1f22, 0x8a3f24, 0x2a1220);
+    private static readonly Tone stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), deep = new(0x3c3050, 0x7a68a0, 0x221a30),
+        cave = new(0x4a1f22, 0x8a3f24, 0x2a1220);
 
     /// <summary>The things that ripen in his hands and in his charges.</summary>
     public static PuppetPart[] Powers => [new("rock", 104, 104, Rock), new("fire", 116, 116, Fire), new("orb", 114, 114, Orb)];
@@ -34,14 +34,14 @@ internal static partial class Karst
     {
         foreach (var side in Cut.Sides)
         {
-            pencil.Hard(Deep, side * 62, -150, side * 84, -206, side * 96, -146);
-            pencil.Hard(Deep, side * 88, -140, side * 122, -184, side * 118, -128);
+            pencil.Hard(deep, side * 62, -150, side * 84, -206, side * 96, -146);
+            pencil.Hard(deep, side * 88, -140, side * 122, -184, side * 118, -128);
         }
-        pencil.Hard(Stone, -66, 24, -58, -34, -86, -76, -78, -146, -30, -160, 30, -160, 78, -146, 86, -76, 58, -34, 66, 24, 0, 36);
-        pencil.Part(Shapes.Hard(-42, -18, -56, -66, -38, -112, 0, -124, 38, -112, 56, -66, 42, -18, 0, -6), Cave);
+        pencil.Hard(stone, -66, 24, -58, -34, -86, -76, -78, -146, -30, -160, 30, -160, 78, -146, 86, -76, 58, -34, 66, 24, 0, 36);
+        pencil.Part(Shapes.Hard(-42, -18, -56, -66, -38, -112, 0, -124, 38, -112, 56, -66, 42, -18, 0, -6), cave);
         foreach (var side in Cut.Sides)
         {
-            pencil.Hard(side < 0 ? Stone : Deep, side * 58, -152, side * 96, -158, side * 126, -128, side * 120, -92, side * 84, -80, side * 60,
+            pencil.Hard(side < 0 ? stone : deep, side * 58, -152, side * 96, -158, side * 126, -128, side * 120, -92, side * 84, -80, side * 60,
                 -106);
             pencil.Vein(Pale, 4, side * 72, -140, side * 88, -122, side * 84, -106, side * 100, -92);
             pencil.Vein(Pale, 3, side * 88, -122, side * 106, -128);
@@ -53,9 +53,9 @@ internal static partial class Karst
     private static void Ribs(Pencil pencil)
     {
         foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-36, -42, 36), (-14, -54, 28), (12, -54, 40), (35, -42, 30)])
-            pencil.Hard(Stone, x - 10, top - 6, x + 10, top - 6, x + 1, top + length);
+            pencil.Hard(stone, x - 10, top - 6, x + 10, top - 6, x + 1, top + length);
         foreach (var (x, foot, length) in (ReadOnlySpan<(float, float, float)>)[(-26, 52, 34), (1, 60, 28), (27, 52, 38)])
-            pencil.Hard(Stone, x - 10, foot, x + 10, foot, x - 1, foot - length);
+            pencil.Hard(stone, x - 10, foot, x + 10, foot, x - 1, foot - length);
     }
 
     /// <summary>The warmth that he has drunk.</summary>
@@ -73,16 +73,16 @@ internal static partial class Karst
     {
         pencil.Glow(0, 8, 56, Warm, .8f);
         foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-36, -40, 12), (-12, -50, 20), (14, -50, 9), (36, -40, 16)])
-            pencil.Hard(Stone, x - 9, top - 6, x + 9, top - 6, x + 6, top + length * .6f, x - 2, top + length);
+            pencil.Hard(stone, x - 9, top - 6, x + 9, top - 6, x + 6, top + length * .6f, x - 2, top + length);
     }
 
     private static void Head(Pencil pencil)
     {
         foreach (var (x, high, wide) in (ReadOnlySpan<(float, float, float)>)[(-32, 64, 11), (32, 68, 11), (-17, 82, 12), (17, 80, 12), (0, 100, 13)])
-            pencil.Hard(Abs(x) > 20 ? Deep : Stone, x - wide, -26, x * 1.3f, -high, x + wide, -26);
-        pencil.Hard(Stone, -38, -30, -44, -4, -30, 30, -14, 46, 14, 46, 30, 30, 44, -4, 38, -30, 0, -42);
-        pencil.Hard(Deep, -40, -14, -8, -4, 0, -12, 8, -4, 40, -14, 36, -30, 0, -40, -36, -30);
-        pencil.Part(Shapes.Soft(-11, 18, 0, 10, 11, 18, 10, 40, 0, 46, -10, 40), Cave, () => pencil.Ball(0, 42, 9, 8, pencil.Lit(Warm)));
+            pencil.Hard(Abs(x) > 20 ? deep : stone, x - wide, -26, x * 1.3f, -high, x + wide, -26);
+        pencil.Hard(stone, -38, -30, -44, -4, -30, 30, -14, 46, 14, 46, 30, 30, 44, -4, 38, -30, 0, -42);
+        pencil.Hard(deep, -40, -14, -8, -4, 0, -12, 8, -4, 40, -14, 36, -30, 0, -40, -36, -30);
+        pencil.Part(Shapes.Soft(-11, 18, 0, 10, 11, 18, 10, 40, 0, 46, -10, 40), cave, () => pencil.Ball(0, 42, 9, 8, pencil.Lit(Warm)));
         pencil.Vein(Pale, 3, 0, -36, -4, -26, 2, -18);
     }
 
@@ -98,7 +98,7 @@ internal static partial class Karst
     private static void Beard(Pencil pencil)
     {
         foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-26, 22), (26, 24), (-13, 36), (13, 32), (0, 48)])
-            pencil.Hard(Abs(x) > 20 ? Deep : Stone, x - 8, -6, x + 8, -6, x * .9f, length);
+            pencil.Hard(Abs(x) > 20 ? deep : stone, x - 8, -6, x + 8, -6, x * .9f, length);
     }
 
     private static void Cracks(Pencil pencil)
@@ -114,7 +114,7 @@ internal static partial class Karst
 
     private static void Link(Pencil pencil)
     {
-        pencil.Stone(0, 0, 30, 28, Deep);
+        pencil.Stone(0, 0, 30, 28, deep);
         pencil.Vein(Pale, 3, -6, -6, 2, 0, -2, 8);
     }
 
@@ -124,10 +124,10 @@ internal static partial class Karst
         foreach (var (x, turn, length) in (ReadOnlySpan<(float, float, float)>)[(-20, -20, 34), (-6, -6, 42), (9, 6, 40), (24, 24, 32)])
             pencil.At(x, -8, turn, () =>
             {
-                pencil.Hard(Deep, -8, 0, -8, -length * .6f, 7, -length * .6f, 8, 0);
-                pencil.Hard(Stone, -8, -length * .55f, -5, -length, 2, -length * 1.1f, 7, -length * .55f);
+                pencil.Hard(deep, -8, 0, -8, -length * .6f, 7, -length * .6f, 8, 0);
+                pencil.Hard(stone, -8, -length * .55f, -5, -length, 2, -length * 1.1f, 7, -length * .55f);
             });
-        pencil.Hard(Stone, -32, -4, -24, -20, 22, -20, 34, -4, 24, 22, -18, 24);
+        pencil.Hard(stone, -32, -4, -24, -20, 22, -20, 34, -4, 24, 22, -18, 24);
         pencil.Vein(Pale, 4, -16, -8, -4, 2, -8, 14);
         pencil.Vein(Pale, 3, -4, 2, 14, -4);
     }
@@ -137,10 +137,10 @@ internal static partial class Karst
         foreach (var (x, turn, length) in (ReadOnlySpan<(float, float, float)>)[(-20, 16, 32), (-6, 4, 40), (9, -8, 38), (24, -26, 28)])
             pencil.At(x, 10, turn, () =>
             {
-                pencil.Hard(Deep, -8, 0, -8, length * .6f, 7, length * .6f, 8, 0);
-                pencil.Hard(Stone, -8, length * .5f, -4, length, 3, length * 1.1f, 7, length * .5f);
+                pencil.Hard(deep, -8, 0, -8, length * .6f, 7, length * .6f, 8, 0);
+                pencil.Hard(stone, -8, length * .5f, -4, length, 3, length * 1.1f, 7, length * .5f);
             });
-        pencil.Hard(Stone, -32, 8, -24, -18, 20, -22, 34, 2, 26, 20, -20, 22);
+        pencil.Hard(stone, -32, 8, -24, -18, 20, -22, 34, 2, 26, 20, -20, 22);
         pencil.Vein(Pale, 4, -14, -8, -2, 2, -8, 14);
         pencil.Vein(Pale, 3, -2, 2, 14, -4);
     }
@@ -148,7 +148,7 @@ internal static partial class Karst
     private static void Rock(Pencil pencil)
     {
         pencil.Halo(0, 0, 50, Pale, .7f);
-        pencil.Stone(0, 0, 52, 48, Deep);
+        pencil.Stone(0, 0, 52, 48, deep);
         pencil.Vein(Pale, 4, -14, -10, 0, 0, -4, 16);
         pencil.Vein(Pale, 3, 0, 0, 16, -8);
     }

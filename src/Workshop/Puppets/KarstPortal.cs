@@ -13,8 +13,8 @@ internal static class KarstPortal
     private const float Second = 20, Wide = 140, Slant = .34f;
     private const uint Cold = 0x7fcaff;
 
-    private static readonly Tone Stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), Deep = new(0x3c3050, 0x7a68a0, 0x221a30),
-        Meadow = new(0x7ba24a, 0xb4d46c, 0x55803a);
+    private static readonly Tone stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), deep = new(0x3c3050, 0x7a68a0, 0x221a30),
+        meadow = new(0x7ba24a, 0xb4d46c, 0x55803a);
 
     private static PuppetPart[] StoneParts =>
     [
@@ -177,7 +177,7 @@ internal static class KarstPortal
     private static void Menhir(Pencil pencil, int number, float high)
     {
         high += number * 3;
-        pencil.Hard(number % 2 == 0 ? Stone : Deep, -17, 4, -15, -high * .7f, -3, -high, 13, -high * .8f, 17, 4, 0, 9);
+        pencil.Hard(number % 2 == 0 ? stone : deep, -17, 4, -15, -high * .7f, -3, -high, 13, -high * .8f, 17, 4, 0, 9);
         if (number % 2 == 0)
             pencil.Vein(Cold, 3, -5, -4, 3, -high * .35f, -2, -high * .65f);
     }
@@ -201,7 +201,7 @@ internal static class KarstPortal
                 float x = Cos(turn), y = Sin(turn) * .38f, bend = i % 2 == 0 ? 8 : -8;
                 pencil.Mark(0x2a2036, 5, x * 110, y * 110, x * 140 + bend, y * 140, x * 140 + bend, y * 140, x * (160 + i * 7 % 24), y * (160 + i * 7 % 24));
             }
-        pencil.Part(Shapes.Hard(-128, 2, -104, -28, -52, -42, 8, -46, 66, -40, 112, -24, 130, 6, 100, 32, 44, 46, -20, 48, -84, 36), Deep);
+        pencil.Part(Shapes.Hard(-128, 2, -104, -28, -52, -42, 8, -46, 66, -40, 112, -24, 130, 6, 100, 32, 44, 46, -20, 48, -84, 36), deep);
         pencil.Inlay(Shapes.Hard(-108, 6, -84, -18, -30, -30, 40, -30, 92, -14, 106, 8, 70, 30, 0, 36, -72, 28), Cut.Flat(0x150f1e));
         pencil.Glow(0, 14, 66, Cold, .22f);
     }
@@ -209,12 +209,12 @@ internal static class KarstPortal
     private static void Field(Pencil pencil)
     {
         pencil.Inlay(Shapes.Soft(-212, 4, -150, -58, -40, -82, 90, -76, 190, -40, 212, 10, 150, 60, 30, 84, -110, 74), Cut.Flat(0xf2f7fc));
-        pencil.Inlay(Shapes.Soft(-202, 4, -142, -51, -37, -74, 85, -70, 180, -36, 202, 9, 142, 54, 27, 76, -105, 66), Cut.Flat(Meadow.Base));
+        pencil.Inlay(Shapes.Soft(-202, 4, -142, -51, -37, -74, 85, -70, 180, -36, 202, 9, 142, 54, 27, 76, -105, 66), Cut.Flat(meadow.Base));
         pencil.Inlay(Shapes.Soft(-176, -6, -110, -46, -20, -62, 70, -58, 20, -30, -80, -8), Cut.Flat(0x8bb257));
         for (var i = 0; i < 26; i++)
         {
             float turn = i * 2.4f, far = .3f + i * 7 % 10 * .06f, x = Cos(turn) * 190 * far, y = Sin(turn) * 66 * far;
-            pencil.Mark(i % 2 == 0 ? Meadow.Dark : Meadow.Light, 3, x, y, x + 2, y - 7);
+            pencil.Mark(i % 2 == 0 ? meadow.Dark : meadow.Light, 3, x, y, x + 2, y - 7);
         }
     }
 

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Puppets;
 // His parts, each drawn around the point about which it rotates.
 internal static partial class OldGrumble
 {
-    private static readonly Tone Crystal = new(0x4fd2f0, 0xdcfcff, 0x2584bc), Hair = new(0xf2ecdf, 0xffffff, 0xc4b6a0),
-        Hide = Plum with { Light = 0x7a4fa8 }, Snout = new(0xd8749c, 0xffc0d8, 0x8c3f68);
+    private static readonly Tone crystal = new(0x4fd2f0, 0xdcfcff, 0x2584bc), hair = new(0xf2ecdf, 0xffffff, 0xc4b6a0),
+        hide = Plum with { Light = 0x7a4fa8 }, snout = new(0xd8749c, 0xffc0d8, 0x8c3f68);
 
     private static void Pit(Pencil pencil)
     {
@@ -42,14 +42,14 @@ internal static partial class OldGrumble
             pencil.Hard(Bone, side * 106, -78, side * 148, -118, side * 92, -110);
             pencil.Hard(Bone, side * 76, -112, side * 106, -156, side * 52, -134);
         }
-        (float Wide, float Top, float Foot, Tone Tone)[] plates = [(86, -154, -90, Purple), (113, -124, -48, Purple), (126, -88, 34, Hide)];
+        (float Wide, float Top, float Foot, Tone Tone)[] plates = [(86, -154, -90, Purple), (113, -124, -48, Purple), (126, -88, 34, hide)];
         foreach (var (wide, top, foot, tone) in plates)
             pencil.Part(Shapes.Soft(-wide, foot, -wide * 1.06f, top + 42, -wide * .6f, top, wide * .6f, top, wide * 1.06f, top + 42, wide, foot),
                 tone, () =>
             {
                 for (var k = -3; k < 4; k++)
                     pencil.Mark(tone.Dark, 4, k * wide * .27f, top + 2 + k * k * 2.4f, k * wide * .285f, top + 20 + k * k * 2.4f);
-                for (var k = 0; k < 3 && tone == Hide; k++) // it has eaten well
+                for (var k = 0; k < 3 && tone == hide; k++) // it has eaten well
                     pencil.Mark(Plum.Base, 5, -104 + k * 10, -26 + k * 18, -40, -6 + k * 16, 40, -6 + k * 16, 104 - k * 10, -26 + k * 18);
             });
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-94, -82, 15), (90, -98, 12), (112, -54, 16), (-114, -40, 12)])
@@ -73,11 +73,11 @@ internal static partial class OldGrumble
     private static void Crystals(Pencil pencil, bool whole)
     {
         pencil.Halo(0, -36, 62, Cyan, whole ? .55f : .9f);
-        pencil.Gem(-24, 8, 12, 48, Crystal, -26);
-        pencil.Gem(25, 8, 13, 54, Crystal, 24);
+        pencil.Gem(-24, 8, 12, 48, crystal, -26);
+        pencil.Gem(25, 8, 13, 54, crystal, 24);
         pencil.Limb(new SKPoint(2, -70), new SKPoint(4, -84), 3.5f, Steel);
         pencil.Ball(4, -86, 5.5f, 5.5f, pencil.Lit(Lens));
-        pencil.Gem(0, 10, 22, 84, Crystal, 2);
+        pencil.Gem(0, 10, 22, 84, crystal, 2);
         pencil.Plate(1, -28, 25, 25, 5, Shell);
         pencil.Ball(1, -28, 8, 8, pencil.Lit(Lens));
         pencil.Glow(1, -28, 20, Lens, .5f);
@@ -104,7 +104,7 @@ internal static partial class OldGrumble
 
     private static void Maw(Pencil pencil) => pencil.Part(Shapes.Soft(-54, -10, 0, -16, 54, -10, 50, 34, 0, 44, -50, 34),
         new Tone(0x3b1430, 0x5c1f46, 0x220b1e), () =>
-        pencil.Ball(0, 34, 26, 14, Snout));
+        pencil.Ball(0, 34, 26, 14, snout));
 
     private static void Jaw(Pencil pencil)
     {
@@ -118,10 +118,10 @@ internal static partial class OldGrumble
     }
 
     private static void Mandible(Pencil pencil) => pencil.Part(Shapes.Soft(-4, -6, 24, -16, 56, -4, 72, 26, 76, 40, 58, 28, 36, 24, 30, 34, 20, 20, 4,
-        16), Hair, () =>
+        16), hair, () =>
     {
-        pencil.Mark(Hair.Dark, 2.5f, 8, 4, 34, 4, 58, 20);
-        pencil.Mark(Hair.Dark, 2.5f, 10, 12, 28, 14);
+        pencil.Mark(hair.Dark, 2.5f, 8, 4, 34, 4, 58, 20);
+        pencil.Mark(hair.Dark, 2.5f, 10, 12, 28, 14);
     });
 
     /// <summary>The longer the fight, the more there are: scratches, a bandage that he found somewhere, green blood.</summary>
@@ -143,7 +143,7 @@ internal static partial class OldGrumble
 
     private static void Nose(Pencil pencil)
     {
-        pencil.Ball(0, 0, 18, 14, Snout);
+        pencil.Ball(0, 0, 18, 14, snout);
         pencil.Ball(-6, 4, 3, 3.6f, Night);
         pencil.Ball(6, 4, 3, 3.6f, Night);
     }
@@ -164,13 +164,13 @@ internal static partial class OldGrumble
     }
 
     private static void Eyebrow(Pencil pencil) =>
-        pencil.Hard(Hair, -9, 8, -10, -5, 4, -12, 10, -22, 22, -13, 32, -24, 42, -13, 56, -21, 58, -8, 74, -8, 62, 5, 44, 4, 20, 5);
+        pencil.Hard(hair, -9, 8, -10, -5, 4, -12, 10, -22, 22, -13, 32, -24, 42, -13, 56, -21, 58, -8, 74, -8, 62, 5, 44, 4, 20, 5);
 
     public static void Arm(Pencil pencil)
     {
         pencil.Hard(Bone, 14, 8, 36, 8, 18, 32);
         pencil.Hard(Bone, 14, 36, 32, 40, 15, 58);
-        pencil.Part(Shapes.Soft(-20, -16, 20, -16, 26, 26, 17, 82, -17, 82, -26, 26), Hide, () =>
+        pencil.Part(Shapes.Soft(-20, -16, 20, -16, 26, 26, 17, 82, -17, 82, -26, 26), hide, () =>
         {
             pencil.Mark(Plum.Dark, 4, -24, 22, 0, 30, 24, 22);
             pencil.Mark(Plum.Dark, 4, -22, 46, 0, 54, 22, 46);

@@ -19,7 +19,7 @@ internal static class SoundBook
         MenuSong.Score,
     ];
 
-    private static readonly Effect[] Effects =
+    private static readonly Effect[] effects =
     [
         .. WeaponSounds.All, .. HitSounds.All, .. CreatureSounds.All, .. FellwrightSounds.All, .. InsectAttackSounds.All,
         .. PowerSounds.All, .. OrbitSounds.All, .. HeroSounds.All,
@@ -70,7 +70,7 @@ internal static class SoundBook
     [
         .. Songs.Select(song => Of(song, SongLoudness)),
         .. Jingles.All.Select(song => Of(song, EffectLoudness)),
-        .. Effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => Of(effect, take))),
+        .. effects.SelectMany(effect => Enumerable.Range(1, effect.Takes).Select(take => Of(effect, take))),
         .. Speakers.All.Concat(HeroSpeakers.All).SelectMany(static speaker => speaker.Calls.SelectMany(
             call => call.Wordings.Select((words, i) => Of(speaker, $"{call.Name}-{i + 1}", words)))),
     ];

@@ -6,19 +6,19 @@ namespace Quellmarch.Workshop.Structures;
 /// </summary>
 internal static class Shadows
 {
-    private static readonly float[] Widths = [9, 13, 17, 23, 30, 40, 52];
+    private static readonly float[] widths = [9, 13, 17, 23, 30, 40, 52];
 
     public static IReadOnlyList<Structure> All { get; } =
     [
         new("", static (pencil, moment) =>
         {
-            var half = Widths[(int)moment.Aim] / Structure.Unit;
+            var half = widths[(int)moment.Aim] / Structure.Unit;
             pencil.Shadow(0, half, half * .4f, .2f);
             pencil.Shadow(0, half * .86f, half * .34f, .16f);
         })
         {
             Reach = 110,
-                Motions = [new("units_shadow", Widths.Length, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * (Widths.Length - 1)) })]
+                Motions = [new("units_shadow", widths.Length, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * (widths.Length - 1)) })]
         }
     ];
 }

@@ -9,8 +9,8 @@ namespace Quellmarch.Workshop.Structures;
 /// <summary>The end of every structure: it explodes and collapses, and a heap of its own material stays.</summary>
 internal static class Wreck
 {
-    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
-    private static readonly Tone Slime = new(0x5c6a44, 0x8a9a62, 0x3c482e);
+    private static readonly Tone smokeTone = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone slime = new(0x5c6a44, 0x8a9a62, 0x3c482e);
 
     public static void Draw(SKCanvas canvas, Structure structure, Moment moment)
     {
@@ -77,7 +77,7 @@ internal static class Wreck
         ReadOnlySpan<(float X, float Up, float Start, float Size)> blasts =
             [(.34f, .16f, .06f, .4f), (-.5f, .24f, .2f, .46f), (.42f, .5f, .36f, .34f), (0, .3f, .5f, .6f)];
         var brush = new Brush(canvas);
-        var (light, smoke, pieces) = structure.Alive ? (Light.Green, Slime, structure.Rubble) : (Light.Fire, Smoke, Tones.Iron);
+        var (light, smoke, pieces) = structure.Alive ? (Light.Green, slime, structure.Rubble) : (Light.Fire, smokeTone, Tones.Iron);
         for (var i = 0; i < blasts.Length; i++)
         {
             var (x, up, start, size) = blasts[i];

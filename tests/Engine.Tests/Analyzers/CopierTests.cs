@@ -2,7 +2,7 @@ namespace Quellmarch.Engine.Tests.Analyzers;
 
 public sealed class CopierTests
 {
-    private static readonly CopyMap Map = new() { Stamp = -1 };
+    private static readonly CopyMap map = new() { Stamp = -1 };
 
     [Fact]
     public void Values_records_and_lists_are_copied_deeply()
@@ -44,7 +44,7 @@ public sealed class CopierTests
 
         var to = new Holder();
         var (timer, list) = (to.Timer, to.List);
-        Copiers.Of(typeof(Holder)).Copy(from, to, Map);
+        Copiers.Of(typeof(Holder)).Copy(from, to, map);
 
         Assert.Same(timer, to.Timer);
         Assert.Same(list, to.List);
@@ -80,7 +80,7 @@ public sealed class CopierTests
     {
         var copier = Copiers.Of(typeof(T));
         var to = (T)copier.Make();
-        copier.Copy(from, to, Map);
+        copier.Copy(from, to, map);
         return to;
     }
 

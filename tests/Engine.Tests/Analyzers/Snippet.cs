@@ -15,7 +15,7 @@ internal static class Snippet
 
         """;
 
-    private static readonly MetadataReference[] References =
+    private static readonly MetadataReference[] references =
         ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
         .Select(MetadataReference (path) => MetadataReference.CreateFromFile(path)).ToArray();
 
@@ -23,7 +23,7 @@ internal static class Snippet
     public static async Task<string[]> Check(string code)
     {
         var tree = CSharpSyntaxTree.ParseText(Head + code, cancellationToken: TestContext.Current.CancellationToken);
-        var compilation = CSharpCompilation.Create("Snippet", [tree], References,
+        var compilation = CSharpCompilation.Create("Snippet", [tree], references,
             new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, allowUnsafe: true));
         var diagnostics = await compilation
             .WithAnalyzers([new DestroyedObjectRules(), new CopierRules(), new SettingRules(), new DefaultMethodRules(), new AuthoredFieldSuppressor()])

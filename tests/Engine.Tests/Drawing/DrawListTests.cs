@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Tests.Drawing;
 
 public sealed class DrawListTests
 {
-    private static readonly Color32 White = new(255, 255, 255, 255);
+    private static readonly Color32 white = new(255, 255, 255, 255);
     private readonly DrawList list = new();
 
     [Fact]
@@ -88,5 +88,5 @@ public sealed class DrawListTests
         Assert.Throws<ArgumentException>(() => texture.Update(1, 1, 2, 1, new byte[8]));
     }
 
-    private void Draw(Texture texture) => list.Quad(texture, default, default, default, default, new Rect(0, 0, 1, 1), White);
+    private void Draw(Texture texture) => list.Quad(texture, default, default, default, default, new Rect(0, 0, 1, 1), white);
 }

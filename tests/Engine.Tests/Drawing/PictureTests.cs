@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Tests.Drawing;
 
 public sealed class PictureTests
 {
-    private static readonly Texture Sheet = Texture.FromPixels("Sheet", 1, 1, new byte[4]);
+    private static readonly Texture sheet = Texture.FromPixels("Sheet", 1, 1, new byte[4]);
     private readonly List<string> drawn = [];
 
     public PictureTests()
@@ -113,7 +113,7 @@ public sealed class PictureTests
         protected internal override void Draw(DrawList list)
         {
             Drawn.Add(Object.Name);
-            list.Quad(Sheet, default, default, default, default, default, default);
+            list.Quad(sheet, default, default, default, default, default, default);
         }
     }
 }

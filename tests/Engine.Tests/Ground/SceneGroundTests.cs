@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Tests.Ground;
 
 public sealed class SceneGroundTests : EngineTest
 {
-    private static readonly Vector2 West = new(-300, 0), East = new(300, 0);
+    private static readonly Vector2 west = new(-300, 0), east = new(300, 0);
 
     public SceneGroundTests()
     {
@@ -28,7 +28,7 @@ public sealed class SceneGroundTests : EngineTest
 
         wall.Transform.Angle = 90;
         GameLoop.Run(2);
-        Assert.False(SceneGround.Current.Contains(East, AreaMask.Walkable), "turned, it lies along the way");
+        Assert.False(SceneGround.Current.Contains(east, AreaMask.Walkable), "turned, it lies along the way");
 
         wall.SetActive(false);
         AssertBlockedAt(null);
@@ -53,7 +53,7 @@ public sealed class SceneGroundTests : EngineTest
         probe.Step = () =>
         {
             wall.SetActive(false);
-            seen.Add(SceneGround.Current.RayCast(West, East, AreaMask.Walkable, out _));
+            seen.Add(SceneGround.Current.RayCast(west, east, AreaMask.Walkable, out _));
         };
         GameLoop.Run(4);
         Assert.Equal([true, false], seen);
@@ -62,15 +62,15 @@ public sealed class SceneGroundTests : EngineTest
     [Fact]
     public void AnotherWorldHasAnotherGround()
     {
-        Assert.True(SceneGround.Current.Contains(West, AreaMask.Walkable));
+        Assert.True(SceneGround.Current.Contains(west, AreaMask.Walkable));
         GameLoop.Reset();
-        Assert.False(SceneGround.Current.Contains(West, AreaMask.Walkable));
+        Assert.False(SceneGround.Current.Contains(west, AreaMask.Walkable));
     }
 
     private static void AssertBlockedAt(float? x)
     {
-        Assert.Equal(x.HasValue, SceneGround.Current.RayCast(West, East, AreaMask.Walkable, out var end));
-        Assert.Equal(x ?? East.X, end.X, 0.1f);
+        Assert.Equal(x.HasValue, SceneGround.Current.RayCast(west, east, AreaMask.Walkable, out var end));
+        Assert.Equal(x ?? east.X, end.X, 0.1f);
     }
 
     internal sealed class StepProbe : Component

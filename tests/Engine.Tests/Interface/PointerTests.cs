@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Tests.Interface;
 
 public sealed class PointerTests : EngineTest
 {
-    private static readonly Vector2 Middle = new(512, 384);
+    private static readonly Vector2 middle = new(512, 384);
 
     private readonly List<string> heard = [];
 
@@ -19,13 +19,13 @@ public sealed class PointerTests : EngineTest
         button.Clicked.Add(() => heard.Add("clicked"));
         Assert.Equal(WidgetState.Normal, button.State);
 
-        Point(Middle);
+        Point(middle);
         Assert.Equal(WidgetState.Hover, button.State);
         Down();
         Assert.Equal(WidgetState.Pressed, button.State);
         Point(new Vector2(10, 10));
         Assert.Equal(WidgetState.Hover, button.State);
-        Point(Middle);
+        Point(middle);
         Up();
         Assert.Equal(["clicked"], heard);
 
@@ -35,7 +35,7 @@ public sealed class PointerTests : EngineTest
         Assert.Single(heard);
 
         button.Interactable = false;
-        InputFeed.Click(Middle);
+        InputFeed.Click(middle);
         GameLoop.Run(3);
         Assert.Equal(WidgetState.Disabled, button.State);
         Assert.Single(heard);
@@ -46,17 +46,17 @@ public sealed class PointerTests : EngineTest
     {
         var dropDown = Widgets.DropDown(Widgets.Canvas("Canvas"), ["Easy", "Normal", "Veteran"], 1, 0, 0, 200, 50);
         dropDown.Changed.Add(option => heard.Add(dropDown.Options[option]));
-        InputFeed.Click(Middle);
+        InputFeed.Click(middle);
         GameLoop.Run(3);
         Assert.True(dropDown.IsOpen);
-        InputFeed.Click(Middle + new Vector2(300, 200)); // next to it
+        InputFeed.Click(middle + new Vector2(300, 200)); // next to it
         GameLoop.Run(3);
         Assert.False(dropDown.IsOpen);
         Assert.Empty(heard);
 
-        InputFeed.Click(Middle);
+        InputFeed.Click(middle);
         GameLoop.Run(3);
-        InputFeed.Click(Middle - new Vector2(0, 160)); // the last entry
+        InputFeed.Click(middle - new Vector2(0, 160)); // the last entry
         GameLoop.Run(3);
         Assert.False(dropDown.IsOpen);
         Assert.Equal(["Veteran"], heard);
@@ -68,10 +68,10 @@ public sealed class PointerTests : EngineTest
         var canvas = Widgets.Canvas("Canvas");
         var slider = Widgets.Slider(canvas, Tone.Blue, max: 10, value: 3, 0, 0, 200);
         slider.Changed.Add(value => heard.Add($"{value:0.#}"));
-        Point(Middle + new Vector2(50, 0));
+        Point(middle + new Vector2(50, 0));
         Down();
-        Point(Middle + new Vector2(50, 40));
-        Point(Middle - new Vector2(300, 0));
+        Point(middle + new Vector2(50, 40));
+        Point(middle - new Vector2(300, 0));
         Up();
         Assert.Equal(["7.5", "0"], heard);
         slider.Value = float.NaN;
@@ -79,7 +79,7 @@ public sealed class PointerTests : EngineTest
 
         var toggle = Widgets.Toggle(canvas, isOn: true, 0, 100);
         toggle.Changed.Add(isOn => heard.Add($"{isOn}"));
-        InputFeed.Click(Middle + new Vector2(0, 100));
+        InputFeed.Click(middle + new Vector2(0, 100));
         GameLoop.Run(3);
         Assert.Equal(("False", false), (heard[^1], toggle.IsOn));
     }
@@ -88,7 +88,7 @@ public sealed class PointerTests : EngineTest
     public void A_press_shorter_than_a_frame_clicks()
     {
         Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
-        InputFeed.Click(Middle);
+        InputFeed.Click(middle);
         GameLoop.Run(3);
         Assert.Equal(["clicked"], heard);
     }
@@ -153,16 +153,16 @@ public sealed class PointerTests : EngineTest
         parent.Object.Add<DragLog>().Heard = heard;
         Widgets.Button(parent, "Card", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
 
-        Point(Middle);
+        Point(middle);
         Down();
-        Point(Middle + new Vector2(6, 0)); // below the threshold
+        Point(middle + new Vector2(6, 0)); // below the threshold
         Up();
         Assert.Equal(["clicked"], heard);
 
         heard.Clear();
-        Point(Middle);
+        Point(middle);
         Down();
-        Point(Middle + new Vector2(20, 0));
+        Point(middle + new Vector2(20, 0));
         Point(new Vector2(900, 700)); // far outside
         Up();
         Assert.Equal(["begin", "drag", "drag", "end"], heard);
@@ -172,9 +172,9 @@ public sealed class PointerTests : EngineTest
     public void A_drag_without_a_handler_leaves_the_click()
     {
         Widgets.Button(Widgets.Canvas("Canvas"), "Stage", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
-        Point(Middle - new Vector2(30, 0));
+        Point(middle - new Vector2(30, 0));
         Down();
-        Point(Middle + new Vector2(30, 0));
+        Point(middle + new Vector2(30, 0));
         Up();
         Assert.Equal(["clicked"], heard);
     }
@@ -184,9 +184,9 @@ public sealed class PointerTests : EngineTest
     {
         var card = Widgets.Panel(Widgets.Canvas("Canvas"), "", 0, 0, 100, 100);
         card.Object.Add<DragLog>().Heard = heard;
-        Point(Middle);
+        Point(middle);
         Down();
-        Point(Middle + new Vector2(20, 0));
+        Point(middle + new Vector2(20, 0));
         card.Object.SetActive(false);
         GameLoop.Run(1);
         Assert.Equal(["begin", "drag", "end"], heard);
@@ -205,7 +205,7 @@ public sealed class PointerTests : EngineTest
 
         camera.Transform.Position = new Vector3(1100, 0, 0);
         camera.Zoom = 0.5f;
-        Click(Middle - new Vector2(50, 0));
+        Click(middle - new Vector2(50, 0));
         Assert.Equal(["clicked"], heard);
     }
 
@@ -257,7 +257,7 @@ public sealed class PointerTests : EngineTest
         {
             for (var i = 0; i < count; i++)
             {
-                InputFeed.MovePointer(Middle + new Vector2(i % 7 * 30, 0));
+                InputFeed.MovePointer(middle + new Vector2(i % 7 * 30, 0));
                 GameLoop.Run(1);
                 Picture.Build();
             }
@@ -284,7 +284,7 @@ public sealed class PointerTests : EngineTest
 
     private static void Click(Vector2? at = null)
     {
-        InputFeed.Click(at ?? Middle);
+        InputFeed.Click(at ?? middle);
         GameLoop.Run(3);
     }
 

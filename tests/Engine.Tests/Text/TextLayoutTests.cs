@@ -7,7 +7,7 @@ public sealed class TextLayoutTests
 {
     private const float Em = 20;
 
-    private static readonly TextStyle Style = new() { Size = Em, Align = TextAlign.Left, Anchor = TextAnchor.Top };
+    private static readonly TextStyle topLeft = new() { Size = Em, Align = TextAlign.Left, Anchor = TextAnchor.Top };
 
     [Theory]
     [InlineData("one two three", 13, 1)]
@@ -21,7 +21,7 @@ public sealed class TextLayoutTests
     public void Lines_end_where_the_box_does(string text, float ems, int lines)
     {
         var layout = new TextLayout();
-        layout.Arrange(text, Style, new Vector2(ems * Em, 1000));
+        layout.Arrange(text, topLeft, new Vector2(ems * Em, 1000));
         Assert.Equal(lines, layout.LineCount);
         Assert.True(layout.Size.X <= ems * Em + 0.1f);
     }
@@ -29,9 +29,9 @@ public sealed class TextLayoutTests
     [Fact]
     public void Scripts_without_blanks_break_anywhere()
     {
-        var half = TextLayout.Measure("我们守住", Style).X; // as wide as the system's font makes it
+        var half = TextLayout.Measure("我们守住", topLeft).X; // as wide as the system's font makes it
         var layout = new TextLayout();
-        layout.Arrange("我们守住中继站。", Style, new Vector2(half + 1, 1000));
+        layout.Arrange("我们守住中继站。", topLeft, new Vector2(half + 1, 1000));
         Assert.Equal(2, layout.LineCount);
     }
 
@@ -39,9 +39,9 @@ public sealed class TextLayoutTests
     public void A_full_stop_never_begins_a_line()
     {
         var text = "我们守住。";
-        var full = TextLayout.Measure("我们守住", Style).X;
+        var full = TextLayout.Measure("我们守住", topLeft).X;
         var layout = new TextLayout();
-        layout.Arrange(text, Style, new Vector2(full + 1, 1000)); // room for everything except the period
+        layout.Arrange(text, topLeft, new Vector2(full + 1, 1000)); // room for everything except the period
         Assert.Equal(2, layout.LineCount);
         Assert.True(layout.Size.X < full);
     }
@@ -96,7 +96,7 @@ public sealed class TextLayoutTests
         var layout = new TextLayout();
         Assert.Equal(0, Allocated.By(() =>
         {
-            for (var i = 0; i < 2; i++) layout.Arrange("Wave 3 of 12", Style, new Vector2(100 + i, 50));
+            for (var i = 0; i < 2; i++) layout.Arrange("Wave 3 of 12", topLeft, new Vector2(100 + i, 50));
         }));
     }
 }

@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Battlefield;
 
 public sealed class SpawnerTests
 {
-    private static readonly Template Thing = Template.Build("thing", o =>
+    private static readonly Template thing = Template.Build("thing", o =>
     {
         o.Add<PoolableBehaviour>();
         o.Add<Sprite>();
@@ -28,7 +28,7 @@ public sealed class SpawnerTests
             o.Add<Sprite>();
             o.Add<SpriteAnimator>();
             var script = o.Add<BaseFakeObjectSpawner>();
-            (script.template, script.ClipName, script.offset) = (Thing, "rise", new Vector3(10, 5, 3));
+            (script.template, script.ClipName, script.offset) = (thing, "rise", new Vector3(10, 5, 3));
         }))!;
         hand.Transform.Place(new Vector3(100, 50, 7));
         hand.Get<Sprite>()!.FlipX = flip;
@@ -45,7 +45,7 @@ public sealed class SpawnerTests
     public void What_belongs_to_an_object_comes_goes_and_moves_with_it()
     {
         var owner = Template.Build("owner", o => o.Add<GameObjectOwnerSpawnerScript>()
-            .templateConfigurations.Add(new() { template = Thing, position = new Vector3(10, 5, 1) })).Instantiate();
+            .templateConfigurations.Add(new() { template = thing, position = new Vector3(10, 5, 1) })).Instantiate();
         owner.Transform.LocalScale = new Vector3(2, 2, 1);
         owner.Transform.Place(new Vector3(100, 0, 0));
         GameLoop.Run(1);

@@ -10,7 +10,7 @@ public sealed class KarstArenaTests : SceneTest
 {
     private const float Longest = 90;
 
-    private static readonly Vector2 HoldingPoint = new(0, -1036);
+    private static readonly Vector2 holdingPoint = new(0, -1036);
 
     private static TriggerLogicStage21 Arena => (TriggerLogicStage21)TriggerLogic.Current!;
     private static RaadBossPositionScript First => Arena.bossPositionsController.Positions[0];
@@ -28,7 +28,7 @@ public sealed class KarstArenaTests : SceneTest
     [Fact]
     public void Nobody_walks_in_before_the_portal_stands()
     {
-        Assert.All(Soldiers(), static squad => Assert.Equal(HoldingPoint, Place(squad)));
+        Assert.All(Soldiers(), static squad => Assert.Equal(holdingPoint, Place(squad)));
         WaitFor(static () => !First.IsSpawningBoss);
         GameLoop.RunSeconds(0.2);
         Assert.All(Soldiers(), static squad => Assert.InRange(Place(squad).Y, 0, 400));

@@ -4,7 +4,7 @@ namespace Quellmarch.Game.Tests.Combat;
 
 public sealed class BulletTests
 {
-    private static readonly Vector3 Muzzle = new(0, 0, 10), Aim = new(300, 0, 10);
+    private static readonly Vector3 muzzle = new(0, 0, 10), aim = new(300, 0, 10);
 
     public BulletTests() => _ = new Field();
 
@@ -21,7 +21,7 @@ public sealed class BulletTests
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 300, 0);
         var bullet = Take();
-        bullet.Fire(Muzzle, Aim, Shots.At(enemy), 0, 0);
+        bullet.Fire(muzzle, aim, Shots.At(enemy), 0, 0);
         GameLoop.Run(2);
         Assert.Equal((10 * Time.Step, 10f), (MathF.Round(bullet.Transform.Position.X), bullet.GetPosition().Z));
         Assert.Equal(100, enemy.health!.currentHealth);
@@ -33,7 +33,7 @@ public sealed class BulletTests
     public void Starts_ahead_of_its_muzzle_and_waits_there()
     {
         var bullet = Take(b => b.startOffset = 20);
-        bullet.Fire(Muzzle, Aim, Shots.At(300, 0), 0.5f, 0);
+        bullet.Fire(muzzle, aim, Shots.At(300, 0), 0.5f, 0);
         GameLoop.Run(20);
         Assert.Equal(20, bullet.Transform.Position.X, 1e-3f);
         GameLoop.Run(20);
@@ -44,7 +44,7 @@ public sealed class BulletTests
     public void Hits_at_once_what_stands_at_the_muzzle()
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 15, 0);
-        Take().Fire(Muzzle, Muzzle with { X = 15 }, Shots.At(enemy), 0, 20);
+        Take().Fire(muzzle, muzzle with { X = 15 }, Shots.At(enemy), 0, 20);
         Assert.Equal(90, enemy.health!.currentHealth);
         GameLoop.Run(10);
         Assert.Equal(90, enemy.health.currentHealth);

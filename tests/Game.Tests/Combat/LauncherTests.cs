@@ -4,7 +4,7 @@ namespace Quellmarch.Game.Tests.Combat;
 
 public sealed class LauncherTests
 {
-    private static readonly Vector3 Place = new(100, 50, 0);
+    private static readonly Vector3 place = new(100, 50, 0);
 
     private readonly Template rock = Template.Build("rock", static o =>
     {
@@ -33,7 +33,7 @@ public sealed class LauncherTests
         launcher.OnConfiguration(Field.Settings("""
             { "impactAreaDamage": { "minDamage": 10.0, "maxDamage": 10.0, "areaDamageRange": 60.0, "rangeType": 2, "considerAllMovementSpace": true } }
             """));
-        launcher.Transform.Place(Place);
+        launcher.Transform.Place(place);
         launcher.fallTime = fallTime;
         launcher.spawnedObjectName = "too early";
         launcher.Init();
@@ -63,7 +63,7 @@ public sealed class LauncherTests
 
         GameLoop.RunSeconds(0.4);
         var fallen = Assert.Single(Rocks());
-        Assert.Equal((Place, name.Length > 0 ? name : "rock", 1), (fallen.Transform.Position, fallen.Object.Name, fallen.Inits));
+        Assert.Equal((place, name.Length > 0 ? name : "rock", 1), (fallen.Transform.Position, fallen.Object.Name, fallen.Inits));
         Assert.Equal((90f, 100f), (enemy.health!.currentHealth, friend.health!.currentHealth));
         Assert.False(body.Object.ActiveInScene);
         Assert.True(launcher.Object.ActiveSelf);

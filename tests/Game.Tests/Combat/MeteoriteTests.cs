@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Combat;
 
 public sealed class MeteoriteTests : SceneTest
 {
-    private static readonly Vector3 Place = new(1000, 700, 0);
+    private static readonly Vector3 place = new(1000, 700, 0);
 
     private readonly MeteoriteControllerScript director;
 
@@ -32,7 +32,7 @@ public sealed class MeteoriteTests : SceneTest
             var victim = Stand(0);
             director.SendMeteorite("Here", life == 0 ? "Gate rock" : "", 0.5f);
             GameLoop.RunSeconds(1);
-            Assert.Equal(Place.ToVector2(), Assert.Single(director.meteoriteWarningList).Transform.Position.ToVector2());
+            Assert.Equal(place.ToVector2(), Assert.Single(director.meteoriteWarningList).Transform.Position.ToVector2());
             Assert.True(victim.IsAlive());
             GameLoop.RunSeconds(2);
             Assert.Empty(director.meteoriteWarningList);
@@ -57,7 +57,7 @@ public sealed class MeteoriteTests : SceneTest
         director.SendMeteorite("Here", "", 0);
         GameLoop.RunSeconds(1.3);
         Assert.Single(director.meteoriteWarningList);
-        SceneObject.Find("Here")!.Transform.Place(Place + new Vector3(300, 0, 0));
+        SceneObject.Find("Here")!.Transform.Place(place + new Vector3(300, 0, 0));
         GameLoop.RunSeconds(0.3);
         Assert.Empty(director.meteoriteWarningList);
         Assert.True(victim.IsAlive());
@@ -87,12 +87,12 @@ public sealed class MeteoriteTests : SceneTest
         Assert.Empty(director.meteoriteWarningList);
     }
 
-    private static void AddPlace(string name) => new SceneObject(name).Transform.Place(Place);
+    private static void AddPlace(string name) => new SceneObject(name).Transform.Place(place);
 
     private static HealthBehaviour Stand(float x)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate("army/ranger")!)!;
-        unit.Transform.Place(Place + new Vector3(x, 0, 0));
+        unit.Transform.Place(place + new Vector3(x, 0, 0));
         var health = unit.Get<HealthBehaviour>()!;
         health.initHealth = health.currentHealth = 5000;
         unit.Get<StunActionScript>()!.Stun();

@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Combat;
 /// <summary>The visual effects of modifiers on their units.</summary>
 public sealed class ModifierEffectTests
 {
-    private static readonly Template Effect = Template.Build("effect", o =>
+    private static readonly Template effectTemplate = Template.Build("effect", o =>
     {
         o.Add<PoolableBehaviour>();
         o.Add<Sprite>();
@@ -37,7 +37,7 @@ public sealed class ModifierEffectTests
     {
         o.Add<PoolableBehaviour>();
         var controller = o.Add<T>();
-        controller.defaultModifierTemplate = Effect;
+        controller.defaultModifierTemplate = effectTemplate;
         controller.effects.AddRange(effects);
     });
 

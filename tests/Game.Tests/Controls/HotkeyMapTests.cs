@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Controls;
 
 public sealed class HotkeyMapTests
 {
-    private static readonly UserSettingsPrefs Settings = new();
+    private static readonly UserSettingsPrefs settings = new();
 
     private readonly StandaloneHotkeysConfigurationData authored = new()
     {
@@ -13,7 +13,7 @@ public sealed class HotkeyMapTests
         reservedKeys = ["F1"],
     };
 
-    public HotkeyMapTests() => Settings.HotkeysConfiguration = null;
+    public HotkeyMapTests() => settings.HotkeysConfiguration = null;
 
     [Fact]
     public void Changed_and_given_up_keys_come_back_and_the_authored_map_stays_as_it_is()
@@ -46,7 +46,7 @@ public sealed class HotkeyMapTests
         var warnings = new List<string>();
         Action<LogEntry> hear = entry => warnings.Add(entry.Message);
         Log.Written.Add(hear);
-        Settings.HotkeysConfiguration = stored;
+        settings.HotkeysConfiguration = stored;
         var keys = Keys(Load());
         Log.Written.Remove(hear);
         Assert.Equal(expected, keys);
@@ -79,7 +79,7 @@ public sealed class HotkeyMapTests
     private StandaloneHotkeysConfigurationData Load()
     {
         var map = DataAsset.Copy(authored);
-        map.SetUserSettings(Settings);
+        map.SetUserSettings(settings);
         map.LoadSavegame();
         return map;
     }

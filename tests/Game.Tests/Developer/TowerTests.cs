@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Developer;
 /// <summary>Towers with their real weapons against an enemy that doesn't die quickly.</summary>
 public sealed class TowerTests : SceneTest
 {
-    private static readonly Vector3 Place = new(1000, 700, 0);
+    private static readonly Vector3 center = new(1000, 700, 0);
 
     public TowerTests()
     {
@@ -134,7 +134,7 @@ public sealed class TowerTests : SceneTest
         for (var life = 0; life < 2; life++)
         {
             var gun = PoolManager.Spawn(Assets.LoadTemplate("structures/dropgun")!)!.Get<PowerDropgunScript>()!;
-            gun.Transform.Place(Place);
+            gun.Transform.Place(center);
             gun.Init();
             var enemy = Enemy(120, 20);
             GameLoop.RunSeconds(0.5);
@@ -144,10 +144,10 @@ public sealed class TowerTests : SceneTest
             Assert.InRange(enemy.GetMissingHealth(), 100, 500);
 
             gun.SetMovementEnabled(true);
-            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(Place.X - 60, Place.Y), false);
+            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(center.X - 60, center.Y), false);
             var before = enemy.GetMissingHealth();
             GameLoop.RunSeconds(1);
-            Assert.Equal(Place.X - 60, gun.Transform.Position.X, 3f);
+            Assert.Equal(center.X - 60, gun.Transform.Position.X, 3f);
             Assert.True(enemy.GetMissingHealth() > before);
 
             gun.RemoveFromBattle();
@@ -165,7 +165,7 @@ public sealed class TowerTests : SceneTest
         for (var life = 0; life < 2; life++)
         {
             var refinery = PoolManager.Spawn(Assets.LoadTemplate("structures/peripheral_refinery")!)!;
-            refinery.Transform.Place(Place);
+            refinery.Transform.Place(center);
             var attack = refinery.Get<PeripheralRefineryCannonRangeAttackScript>()!;
             Assert.Equal((6, 1f), (attack.bulletsToFire, attack.damageCooldown.cooldown));
             var soldiers = ((Vector2[])[new(150, 0), new(-150, 0), new(0, -120)]).Select(place => Stand("army/recruit", place)).ToList();
@@ -245,7 +245,7 @@ public sealed class TowerTests : SceneTest
     private static TowerSpecialsController Build(string template, bool withSpecials = true)
     {
         var tower = PoolManager.Spawn(Assets.LoadTemplate("structures/" + template)!)!;
-        tower.Transform.Place(Place);
+        tower.Transform.Place(center);
         GameLoop.Run(2);
         var specials = tower.Get<TowerSpecialsController>()!;
         if (withSpecials) specials.EquipAllSpecialsForFree();
@@ -258,7 +258,7 @@ public sealed class TowerTests : SceneTest
     private static HealthBehaviour Stand(string template, Vector2 place)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
-        unit.Transform.Place(Place + place.ToVector3());
+        unit.Transform.Place(center + place.ToVector3());
         var health = unit.Get<HealthBehaviour>()!;
         health.initHealth = health.currentHealth = 50000;
         unit.Get<StunActionScript>()!.Stun();

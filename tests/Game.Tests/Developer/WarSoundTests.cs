@@ -10,7 +10,7 @@ public sealed class WarSoundTests : SceneTest
     private const int Seconds = 60, Pause = 2;
     private const int Rest = 0, Calls = 1; // tapes
 
-    private static readonly string[] Songs =
+    private static readonly string[] songs =
         ["Combat1", "HighCombat1", "HighCombat2", "Combat1Peripherals", "HighCombat1Peripherals", "Combat1Raads", "HighCombat1Raads"];
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class WarSoundTests : SceneTest
             for (var i = 0; i < Seconds / Pause; i++)
             {
                 recorder.Rewind();
-                Music.PlaySong(Songs[i * Songs.Length * Pause / Seconds]);
+                Music.PlaySong(songs[i * songs.Length * Pause / Seconds]);
                 recorder.Tape = Calls;
                 var name = calls[i * Pause * calls.Count / Seconds % calls.Count];
                 Assert.NotNull(SoundMixer.Play(name));

@@ -2,7 +2,7 @@ namespace Quellmarch.Game.Tests.Foundation;
 
 public sealed class GeometryTests
 {
-    private static readonly string[] Directions = ["down", "lower", "level", "higher", "up"];
+    private static readonly string[] directions = ["down", "lower", "level", "higher", "up"];
 
     public GeometryTests() => GameLoop.Reset();
 
@@ -71,7 +71,7 @@ public sealed class GeometryTests
     [InlineData(135, "higher")]
     [InlineData(-135, "lower")]
     public void Left_and_right_share_the_pictures_of_a_direction(float angle, string expected) =>
-        Assert.Equal(expected, Utils.GetAttackAnimation(angle, Directions));
+        Assert.Equal(expected, Utils.GetAttackAnimation(angle, directions));
 
     [Fact]
     public void Bigger_bodies_are_pushed_less()

@@ -6,7 +6,7 @@ public sealed class GunslingerTests() : HeroTest("heroes")
 {
     private const string Settings = "hero_gunslinger.";
 
-    private static readonly string[] Mixtures =
+    private static readonly string[] mixtures =
     [
         ModifierIdentifiers.HeroGunslingerColdModifier, ModifierIdentifiers.HeroGunslingerAcidModifier, ModifierIdentifiers.HeroGunslingerFlashModifier
     ];
@@ -57,7 +57,7 @@ public sealed class GunslingerTests() : HeroTest("heroes")
         var beside = Enemy(new Vector2(150 + 85, 0)); // out of reach until the fire has grown
         Invoke(hero, 0);
         GameLoop.RunSeconds(1.2);
-        Assert.Equal(upgraded ? 1 : 0, Mixtures.Count(name => target.Get<ModifiersBehaviour>()!.GetModifier(name) != null));
+        Assert.Equal(upgraded ? 1 : 0, mixtures.Count(name => target.Get<ModifiersBehaviour>()!.GetModifier(name) != null));
         GameLoop.RunSeconds(0.4);
         Assert.True(target.currentHealth < target.initHealth);
         Assert.Equal(beside.initHealth, beside.currentHealth);

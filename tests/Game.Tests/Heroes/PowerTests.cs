@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Heroes;
 /// <summary>The player's powers with their real templates and numbers. After each of them, nothing may be left over.</summary>
 public sealed class PowerTests : SceneTest
 {
-    private static readonly Vector2 Place = new(1000, 700);
+    private static readonly Vector2 center = new(1000, 700);
 
     public PowerTests()
     {
@@ -21,7 +21,7 @@ public sealed class PowerTests : SceneTest
     {
         var (power, before) = (Power(key, template), InUse());
         var (enemy, friend) = (Stand("fellwright/fellplague", 0), Stand("army/ranger", 12));
-        for (var cast = 0; cast < 2; cast++) power.InvokeSpecial(Place);
+        for (var cast = 0; cast < 2; cast++) power.InvokeSpecial(center);
         GameLoop.RunSeconds(seconds);
         Assert.InRange(enemy.GetMissingHealth(), least, 49000);
         Assert.Equal(0, friend.GetMissingHealth());
@@ -34,7 +34,7 @@ public sealed class PowerTests : SceneTest
     {
         var (power, before) = (Power("power_frostbite_bomb", "frostbite"), InUse());
         var (near, far) = (Stand("fellwright/fellplague", 60), Stand("fellwright/fellplague", 160));
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(1.5);
         Assert.Equal((true, false), (near.Targetable!.IsFreezed, far.Targetable!.IsFreezed));
         Assert.Equal(0, near.GetMissingHealth());
@@ -48,7 +48,7 @@ public sealed class PowerTests : SceneTest
     {
         var (power, before) = (Power("power_structure_minitower", "drop_gun"), InUse());
         var enemy = Stand("fellwright/fellplague", 90);
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(0.6);
         Assert.Null(SceneObject.Find("Drop gun"));
         GameLoop.RunSeconds(5);
@@ -64,7 +64,7 @@ public sealed class PowerTests : SceneTest
         var (power, before) = (Power("power_accumulator", "drop_accumulator"), InUse());
         var energy = UniqueGameObjects.GetMainPlayer()!.energy!;
         var total = energy.GetTotalEnergy();
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(2);
         Assert.Equal(total + 50, energy.GetTotalEnergy());
         var enemy = Stand("fellwright/fellplague", 30);
@@ -79,7 +79,7 @@ public sealed class PowerTests : SceneTest
     public void A_bollard_rises_for_an_enemy_strikes_all_around_and_sinks()
     {
         var (power, before) = (Power("power_proximity_bollard", "drop_bollard"), InUse());
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(3);
         var bollard = SceneObject.Find("Bollard")!.Get<PowerProximityBollardActionBehaviour>()!;
         var targetable = bollard.Get<TargetableBehaviour>()!;
@@ -103,7 +103,7 @@ public sealed class PowerTests : SceneTest
         var (power, before) = (Power("power_replicant_mines", "drop_mines"), InUse());
         for (var life = 0; life < 2; life++)
         {
-            power.InvokeSpecial(Place);
+            power.InvokeSpecial(center);
             GameLoop.RunSeconds(20);
             var mines = SceneObject.Find("Mines")!.Get<PowerReplicantMinesController>()!.Mines;
             Assert.Equal(4, mines.Count);
@@ -115,7 +115,7 @@ public sealed class PowerTests : SceneTest
             foreach (var mine in mines.ToList())
             {
                 if (!mines.Contains(mine)) continue; // exploded together with its neighbor
-                var enemy = Stand("fellwright/fellplague", PlaceOf(mine) - Place);
+                var enemy = Stand("fellwright/fellplague", PlaceOf(mine) - center);
                 GameLoop.RunSeconds(1);
                 Assert.True(enemy.GetMissingHealth() > 300);
                 PoolManager.ReturnToPoolOrDestroy(enemy.Object);
@@ -132,7 +132,7 @@ public sealed class PowerTests : SceneTest
     {
         var (power, before) = (Power("power_mortarbros", "mortarbros"), InUse());
         var enemy = Stand("fellwright/fellplague", 280);
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(3);
         Assert.Equal((0f, false), (enemy.GetMissingHealth(), power.IsReady()));
         GameLoop.RunSeconds(9);
@@ -140,7 +140,7 @@ public sealed class PowerTests : SceneTest
 
         var brother = SceneObject.Find("Mortar brother")!;
         var squad = brother.Get<SquadMemberBehaviour>()!.squad!;
-        squad.ChangeSquadPosition(Place + new Vector2(-60, 40), showFeedback: false);
+        squad.ChangeSquadPosition(center + new Vector2(-60, 40), showFeedback: false);
         GameLoop.RunSeconds(2);
         var after = enemy.GetMissingHealth();
         GameLoop.RunSeconds(1.5);
@@ -158,7 +158,7 @@ public sealed class PowerTests : SceneTest
         var (power, before) = (Power("power_vozovadu_surge", "surge"), InUse());
         var energy = UniqueGameObjects.GetMainPlayer()!.energy!;
         energy.SetCurrentEnergy(10);
-        power.InvokeSpecial(Place);
+        power.InvokeSpecial(center);
         GameLoop.RunSeconds(1.6);
         Assert.Equal(10, energy.GetCurrentEnergy());
         GameLoop.RunSeconds(0.2);
@@ -191,7 +191,7 @@ public sealed class PowerTests : SceneTest
     private static HealthBehaviour Stand(string template, Vector2 place)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
-        unit.Transform.Place((Place + place).ToVector3());
+        unit.Transform.Place((center + place).ToVector3());
         var health = unit.Get<HealthBehaviour>()!;
         health.initHealth = health.currentHealth = 50000;
         unit.Get<Quellmarch.Combat.StunActionScript>()!.Stun();

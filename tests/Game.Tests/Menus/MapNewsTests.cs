@@ -7,7 +7,7 @@ namespace Quellmarch.Game.Tests.Menus;
 /// <summary>The news that a player finds on the map, visit by visit.</summary>
 public sealed class MapNewsTests : SceneTest
 {
-    private static readonly string[] Rooms = ["Heroes", "Upgrades", "Store", "Achievements"];
+    private static readonly string[] allRooms = ["Heroes", "Upgrades", "Store", "Achievements"];
 
     private static SceneObject Panel => SceneObject.Find("hud")!.Child("Bottom")!;
 
@@ -22,7 +22,7 @@ public sealed class MapNewsTests : SceneTest
     public void Each_opening_of_the_map_tells_one_new_thing(int won, string hint, string rooms)
     {
         OpenMapAfter(won);
-        Assert.Equal((hint, rooms), (Hints(), string.Join(' ', Rooms.Where(static room => Panel.Child(room)!.ActiveSelf))));
+        Assert.Equal((hint, rooms), (Hints(), string.Join(' ', allRooms.Where(static room => Panel.Child(room)!.ActiveSelf))));
         var faults = new List<string>();
         foreach (var language in (string[])["en_US", "de"])
         {

@@ -9,9 +9,9 @@ namespace Quellmarch.Game.Tests.Services;
 /// <summary>The second copy of the savegame, starting at the title.</summary>
 public sealed class SecondCopyTests : SceneTest, IDisposable
 {
-    private static readonly string Folder = Path.Combine(DataFolder.Path, "remotesavegames");
+    private static readonly string folder = Path.Combine(DataFolder.Path, "remotesavegames");
 
-    private static string Copy => Path.Combine(Folder, "remote-savegame.json");
+    private static string Copy => Path.Combine(folder, "remote-savegame.json");
 
     private static Savegame Current => GameManager.GetInstance().GetCurrentSavegame();
 
@@ -61,7 +61,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
         question.Answers[0].Chosen!();
         Eventually.Is(() => CopiedCredits() == 6);
-        Assert.Equal(2, Directory.GetFiles(Folder).Length);
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
         Assert.Empty(complaints);
     }
 
@@ -92,7 +92,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         Eventually.Is(() => complaints.Count > 0);
         GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize(); // as the map does
         Eventually.Is(() => CopiedCredits() == 5);
-        Assert.Equal("{ scribbled", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder, "*.damaged-*"))));
+        Assert.Equal("{ scribbled", File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
         Assert.Contains("Failed to read savegame", Assert.Single(complaints));
     }
 
@@ -106,7 +106,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
     {
         var savegame = new SavegameImpl();
         (savegame.GetSavegameData().playedTimeSeconds, savegame.GetSavegameCurrency().credits) = (5000, credits);
-        Directory.CreateDirectory(Folder);
+        Directory.CreateDirectory(folder);
         File.WriteAllText(Copy, new SavegameJsonSerializer().ToJson(savegame));
     }
 
@@ -142,6 +142,6 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
     private static void RemoveCopies()
     {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 }

@@ -2,7 +2,7 @@ namespace Quellmarch.Game.Tests.Settings;
 
 public sealed class EnemySettingsTests
 {
-    private static readonly Dictionary<string, Action<Configuration>> Tables = new()
+    private static readonly Dictionary<string, Action<Configuration>> loaders = new()
     {
         ["general"] = GameSettings.LoadSettings,
         ["army"] = ArmyGameSettings.LoadSettings,
@@ -11,12 +11,12 @@ public sealed class EnemySettingsTests
         ["raad"] = RaadsGameSettings.LoadSettings,
     };
 
-    private readonly Configuration settings = Load([.. Tables.Keys]);
+    private readonly Configuration settings = Load([.. loaders.Keys]);
 
     private static Configuration Load(params string[] tables)
     {
         var tree = ConfigurationFactory.createConfiguration();
-        foreach (var table in tables) Tables[table](tree);
+        foreach (var table in tables) loaders[table](tree);
         return tree;
     }
 
@@ -29,7 +29,7 @@ public sealed class EnemySettingsTests
 
     [Fact]
     public void Tables_share_no_entry() =>
-        Assert.Equal(Tables.Keys.Sum(table => Load(table).GetKeys()!.Count), settings.GetKeys()!.Count);
+        Assert.Equal(loaders.Keys.Sum(table => Load(table).GetKeys()!.Count), settings.GetKeys()!.Count);
 
     [Theory]
     [InlineData("fellwright_fellswarm.range.reloadRandom", ConfigurationValueType.Float)]

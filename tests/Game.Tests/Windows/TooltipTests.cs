@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Windows;
 
 public sealed class TooltipTests
 {
-    private static readonly Vector2 Middle = new(512, 384);
+    private static readonly Vector2 middle = new(512, 384);
 
     private readonly Canvas canvas;
 
@@ -26,7 +26,7 @@ public sealed class TooltipTests
         var tooltip = Open(new() { title = "Hoorah!", description = "More armor.", extra = "" });
         tooltip.Explain(upgrade.Object);
         Assert.False(tooltip.extraText!.Object.ActiveSelf);
-        Click(Middle);
+        Click(middle);
         Assert.True(tooltip.Object.ActiveSelf);
         Click(new Vector2(20, 20));
         Assert.False(tooltip.Object.ActiveSelf);

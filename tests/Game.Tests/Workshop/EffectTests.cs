@@ -10,16 +10,16 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class EffectTests
 {
-    private static readonly IPictureSource[] Sources = [.. EffectBook.Sources, .. CurioPictures.Sources];
+    private static readonly IPictureSource[] sources = [.. EffectBook.Sources, .. CurioPictures.Sources];
     private static readonly Dictionary<string,
-        Clip> Clips = Sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
+        Clip> clips = sources.SelectMany(static source => source.Clips()).ToDictionary(static clip => clip.Name);
     private static readonly Dictionary<string,
-        Picture> Pictures = Sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
+        Picture> pictures = sources.SelectMany(static source => source.Pictures()).ToDictionary(static picture => picture.Name);
 
     [Theory]
     [InlineData("unit_selected_0001 unit_selected_0002 ui_attack_target_big ui_attack_target_small ui_multiple_selection_area units_range_indicator gui_fillcircle_0036")]
     [InlineData("army_tower_particles_01 army_tower_particles_10 fellwright_boss_claw_attack_arm_decal special_army_cannon_flash")]
-    public void Sprites_that_the_game_asks_for_are_drawn(string names) => Assert.All(names.Split(' '), static name => Assert.Contains(name, Pictures.Keys));
+    public void Sprites_that_the_game_asks_for_are_drawn(string names) => Assert.All(names.Split(' '), static name => Assert.Contains(name, pictures.Keys));
 
     /// <summary>The game waits for the end of these before it continues or removes the effect.</summary>
     [Theory]
@@ -29,27 +29,27 @@ public sealed class EffectTests
     [InlineData("hero_marine_power_enemy_hit hero_marine_power_shot_light hero_marine_power_shot_body_flash hero_marine_power_hit_floor hero_mercenary_instakill_death hero_mercenary_ray_impact_invisible")]
     [InlineData("hero_mercenary_bomb_1_arming hero_mercenary_bomb_3_ready power_proximity_bollard_attack power_proximity_bollard_on power_proximity_bollard_off hero_drdirad_drones_deploy_green")]
     [InlineData("peripherals_taskmaster_lightning_lightning peripherals_taskmaster_hit_hit peripherals_special_trap_fire_string_start peripherals_special_trap_fire_string_end")]
-    public void Clips_whose_end_matters_play_once(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Once, Clips[name].Wrap));
+    public void Clips_whose_end_matters_play_once(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Once, clips[name].Wrap));
 
     [Theory]
     [InlineData("army_unit_swap_cone_loop army_unit_swap_decal_idle army_marine_stun_fx bomb_warning_idle peripherals_special_trap_fire_string_loop")]
     [InlineData("hero_mercenary_bomb_2_ready_armed power_proximity_bollard_idle_on power_proximity_bollard_idle_off hero_drdirad_drones_idle_green hero_drdirad_drones_charge")]
     [InlineData("peripherals_walk_electricity_small peripherals_walk_electricity_medium peripherals_walk_electricity_big peripherals_speedline_boost_little_under peripherals_speedline_boost_big_under")]
-    public void Clips_that_last_are_loops(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Loop, Clips[name].Wrap));
+    public void Clips_that_last_are_loops(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Loop, clips[name].Wrap));
 
     [Fact]
     public void Changes_of_armour_and_towers_say_when_the_old_one_may_vanish()
     {
         Assert.All((string[])["army_unit_swap_cone_start", "army_unit_swap_cone_end", "mecha_swap_animation_in"],
-            static name => Assert.Equal(1, Assert.Single(Clips[name].Events).Number));
-        Assert.Equal(["start", "end"], Clips["army_tower_swap"].Events.Select(static action => action.Text));
+            static name => Assert.Equal(1, Assert.Single(clips[name].Events).Number));
+        Assert.Equal(["start", "end"], clips["army_tower_swap"].Events.Select(static action => action.Text));
     }
 
     /// <summary>The game stretches a beam by its distance divided by this length.</summary>
     [Fact]
     public void Rays_go_from_their_place_to_the_right()
     {
-        var reach = ContactSheet.Reach(Pictures["fellwright_spitterbug_ray_0001"]);
+        var reach = ContactSheet.Reach(pictures["fellwright_spitterbug_ray_0001"]);
         Assert.Equal((0, Rays.Length), (reach.Left, reach.Right));
     }
 
@@ -66,7 +66,7 @@ public sealed class EffectTests
     public void No_drawing_is_cut_off_by_its_frame()
     {
         var cut = new ConcurrentBag<string>();
-        var drawings = Pictures.Values.Where(static picture => picture.SameAs is null
+        var drawings = pictures.Values.Where(static picture => picture.SameAs is null
             && !picture.Name.Contains("_ray") && !picture.Name.Contains("_laser") && !picture.Name.Contains("_arc") && picture.Name is not "ui_selection_fill");
         Parallel.ForEach(drawings, picture =>
         {
@@ -81,13 +81,13 @@ public sealed class EffectTests
     [Fact]
     public void No_sheet_of_effects_needs_a_second_texture()
     {
-        var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
+        var sheets = pictures.Values.Select(static picture => picture.Sheet).Distinct()
             .Where(static sheet => sheet.StartsWith("effects", StringComparison.Ordinal)); // the others are on the sheets of the ground, a figure or a building
         var folder = Directory.CreateTempSubdirectory();
         try
         {
             Assert.Equal(sheets.Count(),
-                sheets.Sum(sheet => SheetMaker.Make(sheet, Pictures.Values.Where(picture => picture.Sheet == sheet).ToList(),
+                sheets.Sum(sheet => SheetMaker.Make(sheet, pictures.Values.Where(picture => picture.Sheet == sheet).ToList(),
                     file => System.IO.Path.Combine(folder.FullName, file)).Count));
         }
         finally

@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Workshop;
 public sealed class ShownToolsTests
 {
     /// <summary>Tools that no trial has to name, and why.</summary>
-    private static readonly Dictionary<string, string> Reasons = new()
+    private static readonly Dictionary<string, string> reasons = new()
     {
         ["AudioLoaderObjectScript"] = "only keeps names",
         ["DuelDamage"] = "reads the settings of the duel with Grumble",
@@ -32,8 +32,8 @@ public sealed class ShownToolsTests
                 named.UnionWith(Regex.Matches(File.ReadAllText(file), @"\w+").Select(static word => word.Value));
 
         var missing = FindTools().Where(tool => !named.Contains(tool)).Order().ToList();
-        Assert.Equal([], missing.Except(Reasons.Keys).Select(static tool => $"Show {tool} in a trial (src/Trials/Toolbox)"));
-        Assert.Equal([], Reasons.Keys.Except(missing).Select(static tool => $"{tool} is shown or gone, and needs no reason"));
+        Assert.Equal([], missing.Except(reasons.Keys).Select(static tool => $"Show {tool} in a trial (src/Trials/Toolbox)"));
+        Assert.Equal([], reasons.Keys.Except(missing).Select(static tool => $"{tool} is shown or gone, and needs no reason"));
     }
 
     /// <summary>Interfaces and abstract classes are shown by whoever implements them, and enumerations and inner types by whoever has them.</summary>

@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class SoundMakingTests
 {
-    private static readonly Dictionary<string, Recording> Book = SoundBook.All.ToDictionary(recording => recording.Name);
+    private static readonly Dictionary<string, Recording> book = SoundBook.All.ToDictionary(recording => recording.Name);
 
     /// <summary>The standard's own example.</summary>
     [Fact]
@@ -28,7 +28,7 @@ public sealed class SoundMakingTests
     [InlineData("transition-combat")]
     public void Sounds_of_all_kinds_are_equally_loud_and_never_too_high(string name)
     {
-        var sound = Book[name].Make();
+        var sound = book[name].Make();
         Assert.InRange(Loudness.Measure(sound, loudestMoment: true), -17, -15);
         Assert.InRange(Loudness.TruePeak(sound), -30, -1);
     }
@@ -39,7 +39,7 @@ public sealed class SoundMakingTests
     [InlineData("missile-flight")]
     public void A_loop_has_no_seam(string name)
     {
-        var sound = Book[name].Make();
+        var sound = book[name].Make();
         foreach (var channel in sound.Channels)
         {
             var steps = Enumerable.Range(0, channel.Length).Select(i => Math.Abs(channel[i] - channel[(i + channel.Length - 1) % channel.Length])).ToArray();

@@ -4,11 +4,11 @@ namespace Quellmarch.Settings;
 internal static class ConfigurationPath
 {
     // Cached, because every object from a pool looks up its entry by path.
-    private static readonly Dictionary<string, string[]> Segments = [];
+    private static readonly Dictionary<string, string[]> segmentsByPath = [];
 
     public static Configuration? Walk(Configuration root, string path, Configuration? defaultValue)
     {
-        if (!Segments.TryGetValue(path, out var segments)) Segments[path] = segments = path.Split('.');
+        if (!segmentsByPath.TryGetValue(path, out var segments)) segmentsByPath[path] = segments = path.Split('.');
         var block = root;
         foreach (var segment in segments)
         {

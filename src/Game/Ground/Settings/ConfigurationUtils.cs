@@ -4,11 +4,11 @@ namespace Quellmarch.Settings;
 public static class ConfigurationUtils
 {
     /// <summary>The maximum number of levels of a value in an override document.</summary>
-    private const int tempArraysMaxElements = 5;
+    private const int TempArraysMaxElements = 5;
 
-    private static readonly float[] tempFloats = new float[tempArraysMaxElements];
-    private static readonly int[] tempInts = new int[tempArraysMaxElements];
-    private static readonly bool[] tempBools = new bool[tempArraysMaxElements];
+    private static readonly float[] tempFloats = new float[TempArraysMaxElements];
+    private static readonly int[] tempInts = new int[TempArraysMaxElements];
+    private static readonly bool[] tempBools = new bool[TempArraysMaxElements];
 
     /// <summary>
     /// Applies one level of an override document to a settings tree. Its blocks mirror those of the tree. Its values are lists with

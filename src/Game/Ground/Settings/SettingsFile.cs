@@ -9,7 +9,7 @@ namespace Quellmarch.Settings;
 internal static class SettingsFile
 {
     /// <summary>Contains only these files, so changing a number doesn't recompile the game.</summary>
-    private static readonly Assembly Files = Assembly.Load("Quellmarch.Settings");
+    private static readonly Assembly files = Assembly.Load("Quellmarch.Settings");
 
     /// <summary>The path of the file in the project, for messages.</summary>
     public static string PathOf(string name) => $"content/settings/{name}.json";
@@ -17,7 +17,7 @@ internal static class SettingsFile
     public static byte[] Read(string name)
     {
         var path = PathOf(name);
-        using var stream = Files.GetManifestResourceStream(path)
+        using var stream = files.GetManifestResourceStream(path)
             ?? throw new FileNotFoundException($"There is no settings file {path}", path);
         var text = new byte[stream.Length];
         stream.ReadExactly(text);

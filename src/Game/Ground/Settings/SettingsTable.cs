@@ -6,7 +6,7 @@ namespace Quellmarch.Settings;
 /// </summary>
 public sealed class SettingsTable
 {
-    private static readonly Dictionary<string, SettingsTable> Loaded = [];
+    private static readonly Dictionary<string, SettingsTable> loaded = [];
 
     private readonly ConfigurationDictionaryImpl entries;
 
@@ -22,8 +22,8 @@ public sealed class SettingsTable
     /// <summary>The table content/settings/<paramref name="name"/>.json, which is built into the game.</summary>
     public static SettingsTable Get(string name)
     {
-        if (!Loaded.TryGetValue(name, out var table))
-            Loaded[name] = table = Parse(SettingsFile.PathOf(name), SettingsFile.Read(name));
+        if (!loaded.TryGetValue(name, out var table))
+            loaded[name] = table = Parse(SettingsFile.PathOf(name), SettingsFile.Read(name));
         return table;
     }
 

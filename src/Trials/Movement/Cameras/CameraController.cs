@@ -13,18 +13,18 @@ internal sealed class CameraController : Component
     public float PixelsPerUnit = 32;
 
     private Camera camera = null!;
-    private Vector3 CamPos;
-    private float Scale;
+    private Vector3 camPos;
+    private float scale;
 
     protected override void OnStart()
     {
         camera = Picture.MainCamera!;
-        (CamPos, Scale) = (camera.Transform.Position, Screen.Height / ScreenAtScaleOne);
+        (camPos, scale) = (camera.Transform.Position, Screen.Height / ScreenAtScaleOne);
         var canvas = Widgets.Canvas("Scale");
         Widgets.Label(canvas, "Scale:", 20, 0, 0, 0, 0).Rect.Pin(Vector2.One, new Vector2(-250, -16), new Vector2(80, 36));
-        var slider = Widgets.Slider(canvas, Tone.Blue, MostScale, Scale, 0, 0, 220);
+        var slider = Widgets.Slider(canvas, Tone.Blue, MostScale, scale, 0, 0, 220);
         slider.Get<RectTransform>()!.Pin(Vector2.One, new Vector2(-20, -22), new Vector2(220, 24));
-        slider.Changed.Add(value => Scale = Math.Max(value, LeastScale));
+        slider.Changed.Add(value => scale = Math.Max(value, LeastScale));
 
         var keys = TrialKeys.Of(this);
         keys.Held(Key.W, "up", () => Move(Vector2.UnitY));
@@ -35,9 +35,9 @@ internal sealed class CameraController : Component
 
     protected override void OnLateFrame()
     {
-        camera.Size = Screen.Height / PixelsPerUnit / Scale;
-        camera.Transform.Position = CamPos;
+        camera.Size = Screen.Height / PixelsPerUnit / scale;
+        camera.Transform.Position = camPos;
     }
 
-    private void Move(Vector2 way) => CamPos += (way * Step / PixelsPerUnit).ToVector3();
+    private void Move(Vector2 way) => camPos += (way * Step / PixelsPerUnit).ToVector3();
 }

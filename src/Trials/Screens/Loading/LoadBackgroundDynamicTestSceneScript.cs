@@ -17,8 +17,8 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal sealed class LoadBackgroundDynamicTestSceneScript : Component
 {
-    private const string backgroundSpriteName = "StageForTesting";
-    private const string urlServerKey = "Quellmarch.UrlServerTests", imageNameKey = "Quellmarch.DynamicBackgroundTest.ImageName";
+    private const string BackgroundSpriteName = "StageForTesting";
+    private const string UrlServerKey = "Quellmarch.UrlServerTests", ImageNameKey = "Quellmarch.DynamicBackgroundTest.ImageName";
     private const float PixelsPerUnit = 2;
 
     public Sprite testSprite2dObject = null!;
@@ -47,8 +47,8 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
     protected override void OnCreate()
     {
         PoolManager.poolingEnabled = false;
-        Remember(serverUrlField, urlServerKey, usualServer);
-        Remember(imageNameField, imageNameKey, usualImage);
+        Remember(serverUrlField, UrlServerKey, usualServer);
+        Remember(imageNameField, ImageNameKey, usualImage);
         load.Clicked.Add(LoadRemoteBackground);
         show.Clicked.Add(static () =>
         {
@@ -73,14 +73,14 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
     private SpriteCollection ShowPicture(ServerAnswer answer)
     {
         using var content = new MemoryStream(answer.Content);
-        var texture = Texture.FromStream(backgroundSpriteName, content, Screen.MaxTextureSize);
+        var texture = Texture.FromStream(BackgroundSpriteName, content, Screen.MaxTextureSize);
         Forget();
         var size = new Vector2(texture.Width, texture.Height) / PixelsPerUnit;
         var area = new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y);
-        var whole = new SpriteDefinition(backgroundSpriteName, area, area, [new(0, 1), new(1, 1), new(1, 0), new(0, 0)]);
-        spritesheet = new SpriteCollection(backgroundSpriteName, texture, [whole]);
+        var whole = new SpriteDefinition(BackgroundSpriteName, area, area, [new(0, 1), new(1, 1), new(1, 0), new(0, 0)]);
+        spritesheet = new SpriteCollection(BackgroundSpriteName, texture, [whole]);
         SpriteCache.Instance.LoadSpriteSheet(spritesheet);
-        testSprite2dObject.SetSprite(SpriteCache.Instance.GetSprite(backgroundSpriteName));
+        testSprite2dObject.SetSprite(SpriteCache.Instance.GetSprite(BackgroundSpriteName));
         var scroll = UniqueGameObjects.GetScrollManager();
         if (scroll != null) scroll.SetCameraBounds(new Bounds(testSprite2dObject.Transform.Position, new Vector3(size, 0)), updateZoom: true);
         return spritesheet;

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Finds what a component refers to: in its fields, in lists in these fields, and through the methods that it calls.</summary>
 internal static class ObjectLinks
 {
-    private static readonly Dictionary<Type, FieldInfo[]> Fields = [];
+    private static readonly Dictionary<Type, FieldInfo[]> fieldsByType = [];
 
     public static IEnumerable<EngineObject> From(Component component)
     {
@@ -28,10 +28,10 @@ internal static class ObjectLinks
     // The fields of the engine's own base classes lead to the component's own object.
     private static FieldInfo[] FieldsOf(Type type)
     {
-        if (Fields.TryGetValue(type, out var known)) return known;
+        if (fieldsByType.TryGetValue(type, out var known)) return known;
         var fields = new List<FieldInfo>();
         for (Type? t = type; t != null && t != typeof(Component); t = t.BaseType)
             fields.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
-        return Fields[type] = [.. fields.Where(field => field.IsPublic || field.IsDefined(typeof(AuthoredAttribute)))];
+        return fieldsByType[type] = [.. fields.Where(field => field.IsPublic || field.IsDefined(typeof(AuthoredAttribute)))];
     }
 }

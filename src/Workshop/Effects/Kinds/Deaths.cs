@@ -7,11 +7,11 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The remains of a body, shown for a moment, by faction and size, and single pieces for fountains of debris.</summary>
 internal static class Deaths
 {
-    private static readonly Tone Blood = new(0xa8323a, 0xe86a62, 0x6a1c2a);
+    private static readonly Tone blood = new(0xa8323a, 0xe86a62, 0x6a1c2a);
 
     public static IReadOnlyList<Effect> Army { get; } =
     [
-        new("army_blood", 7, 2, 32, static (brush, time) => Drops(brush, time, 14, Blood)),
+        new("army_blood", 7, 2, 32, static (brush, time) => Drops(brush, time, 14, blood)),
         new("army_machine_death", 11, 2, 74, static (brush, time) => Machine(brush, time, 30, Tones.Blue, Tones.Steel, Light.Amber)),
         .. Pieces("debris_metal", Tones.Steel, Brush.Piece.Plate),
         .. Pieces("debris_blue", Tones.Blue, Brush.Piece.Plate),

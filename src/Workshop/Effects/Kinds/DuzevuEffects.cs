@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The effects of his jetpack, his fists and his voice on the ground and the air around him.</summary>
 internal static class DuzevuEffects
 {
-    private static readonly Tone Soot = new(0x5a4c52, 0x8c7a78, 0x3c323c);
-    private static readonly Tone Earth = new(0x9f8263, 0xcdb08c, 0x745a45);
+    private static readonly Tone soot = new(0x5a4c52, 0x8c7a78, 0x3c323c);
+    private static readonly Tone earth = new(0x9f8263, 0xcdb08c, 0x745a45);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -36,7 +36,7 @@ internal static class DuzevuEffects
 
     private static void Smoke(Brush brush, float time) => brush.Cloud(
         Enumerable.Range(0, 5).Select(i => new Brush.Puff((Chance(i) - .5f) * 26 * (.6f + time), -8 - 34 * Ease(time) * (.6f + .6f * Chance(i, 2)),
-            (6 + 5 * Chance(i, 3)) * (.6f + .7f * time))), Soot, .75f * Ease(time * 5) * (1 - Part(time, .4f, 1)));
+            (6 + 5 * Chance(i, 3)) * (.6f + .7f * time))), soot, .75f * Ease(time * 5) * (1 - Part(time, .4f, 1)));
 
     /// <summary>The larger engine's fire: blue at the center, with sparks.</summary>
     private static void Blaze(Brush brush, float time)
@@ -54,7 +54,7 @@ internal static class DuzevuEffects
         {
             var place = Brush.Polar(0, 0, 12 + 34 * Ease(time) * (.8f + .3f * Chance(i)), i * Tau / 9 + Chance(i, 4));
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 3 - 5 * time, (5 + 3 * Chance(i, 2)) * (1 - .6f * time));
-        }), Earth, .9f * (1 - Part(time, .45f, 1)));
+        }), earth, .9f * (1 - Part(time, .45f, 1)));
         brush.Glow(0, 0, 26, Light.Fire, .6f - 2 * time);
     }
 
@@ -69,8 +69,8 @@ internal static class DuzevuEffects
         {
             var place = Brush.Polar(0, 0, 20 + 60 * Ease(time), i * Tau / 12 + Chance(i, 3));
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 4 - 12 * Swell(time) * Chance(i, 1), (8 + 4 * Chance(i)) * (1 - .7f * time));
-        }), Earth, .9f * (1 - Part(time, .4f, 1)));
-        brush.Debris(time, 12, 6, 84, 44, 4.6f, Earth);
+        }), earth, .9f * (1 - Part(time, .4f, 1)));
+        brush.Debris(time, 12, 6, 84, 44, 4.6f, earth);
     }
 
     /// <summary>Waves of sound that grow from his mouth.</summary>

@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 internal static class Elements
 {
     public static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
-    private static readonly Tone Frost = new(0xbdeaff, 0xffffff, 0x6db8ec);
+    private static readonly Tone frost = new(0xbdeaff, 0xffffff, 0x6db8ec);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -135,7 +135,7 @@ internal static class Elements
         brush.Glow(0, -radius * .3f, radius * 1.5f, Light.Ice, .8f * (1 - time));
         if (time >= .68f)
         {
-            brush.Debris(Part(time, .6f, 1.1f), 9, 4, radius * 1.3f, radius * .9f, radius * .15f, Frost);
+            brush.Debris(Part(time, .6f, 1.1f), 9, 4, radius * 1.3f, radius * .9f, radius * .15f, frost);
             brush.Sparks(Part(time, .62f, 1), 6, 9, radius * 1.2f, radius, 3, Light.Ice);
             return;
         }
@@ -143,7 +143,7 @@ internal static class Elements
         {
             float aside = (i - 3) / 3f, x = aside * radius * .62f, y = (1 - Abs(aside)) * radius * -.12f + Abs(aside) * 3 + i % 2 * 3;
             var height = radius * (1.15f - Abs(aside) * .6f) * up;
-            brush.Solid(pencil => pencil.Gem(x, y, radius * .2f, height, Frost, aside * 26));
+            brush.Solid(pencil => pencil.Gem(x, y, radius * .2f, height, frost, aside * 26));
         }
     }
 
@@ -152,19 +152,19 @@ internal static class Elements
     {
         brush.Faded(.74f, () => brush.Solid(static pencil =>
             pencil.Part(Shapes.Hard(-16, 3, -19, -14, -13, -40, -2, -47, 11, -42, 18, -20, 16, 2, 4, 7, -8, 6),
-                new Tone(Frost.Base, Frost.Base, Frost.Base), () =>
+                new Tone(frost.Base, frost.Base, frost.Base), () =>
             {
                 using SKPath lit = Shapes.Hard(-19, -14, -13, -40, -2, -47, -5, -36, -9, -12, -8, 6, -16, 3),
                     shade = Shapes.Hard(11, -42, 18, -20, 16, 2, 4, 7, 9, -16, 6, -34);
-                using SKPaint pale = Colour.Fill(0xe6f8ff), deep = Colour.Fill(Frost.Dark);
+                using SKPaint pale = Colour.Fill(0xe6f8ff), deep = Colour.Fill(frost.Dark);
                 pencil.Canvas.DrawPath(lit, pale);
                 pencil.Canvas.DrawPath(shade, deep);
                 pencil.Mark(Colour.White, 1.8f, -2, -34, -4, -20, 1, -14, 0, -8);
             })));
         brush.Solid(static pencil =>
         {
-            pencil.Gem(-15, 6, 3.5f, 15, Frost, -20);
-            pencil.Gem(15, 5, 4, 18, Frost, 16);
+            pencil.Gem(-15, 6, 3.5f, 15, frost, -20);
+            pencil.Gem(15, 5, 4, 18, frost, 16);
         });
     }
 

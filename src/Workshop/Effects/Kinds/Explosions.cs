@@ -11,9 +11,9 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// </summary>
 internal static class Explosions
 {
-    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
-    private static readonly Tone Dust = new(0x9f8263, 0xcdb08c, 0x745a45);
-    private static readonly Tone Soil = new(0x7c583b, 0xa9805a, 0x553a28);
+    private static readonly Tone smokeTone = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone dust = new(0x9f8263, 0xcdb08c, 0x745a45);
+    private static readonly Tone soil = new(0x7c583b, 0xa9805a, 0x553a28);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -23,7 +23,7 @@ internal static class Explosions
         Blast("army_structure_explosion_big", 42, 12, Light.Fire, 4),
         Blast("army_structure_explosion_huge", 62, 14, Light.Fire, 5),
         Blast("army_cannon_tower_explosion", 48, 12, Light.Amber, 7),
-        new("explosion_air", 9, 2, 58, static (brush, time) => Burst(brush, time, 22, Light.Fire, Smoke, Tones.Iron, 6, grounded: false)),
+        new("explosion_air", 9, 2, 58, static (brush, time) => Burst(brush, time, 22, Light.Fire, smokeTone, Tones.Iron, 6, grounded: false)),
         new("explosion_earth_small", 10, 2, 50, static (brush, time) => Earth(brush, time, 19, 3)),
         new("explosion_earth_medium", 11, 2, 74, static (brush, time) => Earth(brush, time, 28, 5)),
         new("explosion_earth_huge", 14, 2, 152, static (brush, time) => Earth(brush, time, 58, 6)),
@@ -31,13 +31,13 @@ internal static class Explosions
         new("explosion_toxic", 10, 2, 70, static (brush, time) => Slime(brush, time, 26, Light.Green)),
         new("shock_wave", 10, 2, 62, static (brush, time) => Wave(brush, time, 50, Light.Amber)),
         new("dust_landing", 10, 2, 72, static (brush, time) => Landing(brush, time)),
-        new("effects_fx_smoke", 10, 3, 20, static (brush, time) => Puff(brush, time, Smoke)),
+        new("effects_fx_smoke", 10, 3, 20, static (brush, time) => Puff(brush, time, smokeTone)),
         new("smoke_white", 9, 2, 14, static (brush, time) => Puff(brush, time * .9f + .1f, new Tone(0xcfcad6, 0xffffff, 0x918b9c), .62f)),
         Effect.Loop("smoke_column", 12, 4, 74, static (brush, time) => Column(brush, time)),
     ];
 
     private static Effect Blast(string name, float radius, int drawings, Light light, int seed) =>
-        new(name, drawings, 2, radius * 2.35f + 6, (brush, time) => Burst(brush, time, radius, light, Smoke, Tones.Iron, seed));
+        new(name, drawings, 2, radius * 2.35f + 6, (brush, time) => Burst(brush, time, radius, light, smokeTone, Tones.Iron, seed));
 
     public static void Burst(Brush brush, float time, float radius, Light light, Tone smoke, Tone pieces, int seed, bool grounded = true)
     {
@@ -91,9 +91,9 @@ internal static class Explosions
         {
             float angle = i * Tau / 18, far = radius * (.45f + .75f * Ease(time * 1.3f)) * (.85f + .25f * Chance(i, seed + 2));
             return new Brush.Puff(Cos(angle) * far, Sin(angle) * far * Brush.Slant - 2, radius * (.17f + .13f * Chance(i, seed)) * (1 - time * .4f));
-        }), Dust, .6f * left);
-        brush.Fountain(time, radius, radius * 2, Soil, seed, alpha: 1 - Part(time, .5f, .95f));
-        brush.Debris(time, 9, seed, radius * 1.8f, radius * 1.9f, radius * .1f + 1, Soil);
+        }), dust, .6f * left);
+        brush.Fountain(time, radius, radius * 2, soil, seed, alpha: 1 - Part(time, .5f, .95f));
+        brush.Debris(time, 9, seed, radius * 1.8f, radius * 1.9f, radius * .1f + 1, soil);
         if (time < .06f)
             brush.Among(0, 0, 0, 1.3f, .6f, () => brush.Star(0, 0, radius, 7, Light.Amber, seed));
     }
@@ -138,7 +138,7 @@ internal static class Explosions
     {
         brush.Ring(0, 0, radius * Ease(time), 9 * (1 - time), light);
         brush.Ring(0, 0, radius * .7f * Ease(time), 4 * (1 - Part(time, 0, .7f)), light);
-        brush.Debris(time, 8, 3, radius, 16, 4, Dust);
+        brush.Debris(time, 8, 3, radius, 16, 4, dust);
         brush.Glow(0, 0, radius * .9f, light, .8f - time * 1.6f);
     }
 
@@ -151,7 +151,7 @@ internal static class Explosions
                 var size = 13 * (1 - i * .06f) * (.55f + .45f * Chance(i, 5)) * Min(1, .45f + own * 3) * (1 - own * own * .35f);
                 return new Brush.Puff(side * 62 * (.2f + Ease(own) * (.2f + i * .075f)),
                     -size * .4f - (i % 3 * .4f + .5f * Chance(i, 3)) * 13 * Ease(own), size);
-            }), Dust, .95f * (1 - Part(time, .6f, 1.03f)));
+            }), dust, .95f * (1 - Part(time, .6f, 1.03f)));
     }
 
     /// <summary>One cloud of smoke that swells, rises and thins out.</summary>
@@ -173,7 +173,7 @@ internal static class Explosions
             var radius = 4 + 9 * risen;
             brush.Cloud([new(Sin(risen * 5 + i) * 5 * risen, -risen * 46 - 4, radius),
                 new(Sin(risen * 4 + i * 2) * 8 * risen - radius * .5f, -risen * 43 - 3, radius * .7f)],
-                Smoke, .85f * Min(1, risen * 8) * (1 - Part(risen, .5f, 1)));
+                smokeTone, .85f * Min(1, risen * 8) * (1 - Part(risen, .5f, 1)));
         }
     }
 }

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Everything that insects spit, throw up and drink.</summary>
 internal static class FellwrightEffects
 {
-    private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
-    private static readonly Tone Dust = new(0x8d7a8a, 0xc4b2bc, 0x5c4c60);
+    private static readonly Tone slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
+    private static readonly Tone dust = new(0x8d7a8a, 0xc4b2bc, 0x5c4c60);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -46,10 +46,10 @@ internal static class FellwrightEffects
                 float angle = (i - 4) * .17f + .12f * Chance(i), far = 8 + spread * (16 + 18 * Chance(i, 2));
                 var size = (2.2f + 2.6f * Chance(i, 4)) * (1 - time * .85f);
                 var drop = Brush.Polar(0, time * time * 5, far, angle);
-                pencil.Ball(drop.X, drop.Y, size * 1.4f, size, Slime);
+                pencil.Ball(drop.X, drop.Y, size * 1.4f, size, slime);
             }
             if (time < .5f)
-                pencil.Ball(6 + 8 * spread, 0, 9 * (1 - time), 6 * (1 - 1.6f * time), Slime);
+                pencil.Ball(6 + 8 * spread, 0, 9 * (1 - time), 6 * (1 - 1.6f * time), slime);
         });
     }
 
@@ -57,7 +57,7 @@ internal static class FellwrightEffects
     private static void Drop(Brush brush)
     {
         brush.Glow(3, 0, 12, Light.Green, .6f);
-        brush.Cloud([new(4, 0, 4.6f), new(-1, 0, 3.4f), new(-5.5f, .4f, 2.4f), new(-9.5f, -.3f, 1.6f), new(-13, 0, 1)], Slime);
+        brush.Cloud([new(4, 0, 4.6f), new(-1, 0, 3.4f), new(-5.5f, .4f, 2.4f), new(-9.5f, -.3f, 1.6f), new(-13, 0, 1)], slime);
     }
 
     /// <summary>It bursts on its target and runs down.</summary>
@@ -71,9 +71,9 @@ internal static class FellwrightEffects
             {
                 var drop = Brush.Polar(0, 9 * time * time, 3 + spread * (12 + 9 * Chance(i, 5)), i * Tau / 11 + Chance(i));
                 var size = (1.6f + 2 * Chance(i, 6)) * (1 - time * .8f);
-                pencil.Ball(drop.X, drop.Y, size, size * 1.2f, Slime);
+                pencil.Ball(drop.X, drop.Y, size, size * 1.2f, slime);
             }
-            if (time < .6f) pencil.Ball(0, 4 * time, 7 * (1 - time), 6 * (1 - time), Slime);
+            if (time < .6f) pencil.Ball(0, 4 * time, 7 * (1 - time), 6 * (1 - time), slime);
         });
     }
 
@@ -84,8 +84,8 @@ internal static class FellwrightEffects
         brush.At(0, 0, () => brush.Solid(static pencil =>
         {
             pencil.Ball(0, 0, 9, 7, Tones.Plum);
-            pencil.Ball(2.5f, -1.5f, 3.6f, 3.2f, Slime);
-            pencil.Ball(-4.5f, 1.5f, 2.2f, 2, Slime);
+            pencil.Ball(2.5f, -1.5f, 3.6f, 3.2f, slime);
+            pencil.Ball(-4.5f, 1.5f, 2.2f, 2, slime);
             pencil.Hard(Tones.Bone, 8, -2, 13, 0, 8, 2);
         }), time * 360);
     }
@@ -110,8 +110,8 @@ internal static class FellwrightEffects
     {
         brush.Shadow(0, 0, 12 * (1 - time));
         brush.Debris(time, 7, 5, 26, 44, 6, Tones.Basalt);
-        brush.Debris(time, 5, 9, 16, 30, 4, Dust);
-        brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, Dust, .6f));
+        brush.Debris(time, 5, 9, 16, 30, 4, dust);
+        brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, dust, .6f));
     }
 
     /// <summary>A boulder bursts from inside: slabs fly off, and dust lingers.</summary>
@@ -119,16 +119,16 @@ internal static class FellwrightEffects
     {
         var rest = 1 - time;
         brush.Glow(0, -22, 52 * rest, Light.Green, .7f * rest * rest);
-        brush.Faded(.9f * rest, () => brush.Vapour(time, 54, 8, Dust, .8f));
+        brush.Faded(.9f * rest, () => brush.Vapour(time, 54, 8, dust, .8f));
         brush.Debris(time, 6, 15, 82, 66, 11, Tones.Basalt);
         brush.Debris(time, 12, 21, 66, 88, 6, Tones.Basalt);
-        brush.Debris(time, 8, 27, 90, 44, 4, Dust);
+        brush.Debris(time, 8, 27, 90, 44, 4, dust);
     }
 
     /// <summary>It spurts out of a wound in thin threads that bend over, break and rain down.</summary>
     private static void Jet(Brush brush, float time)
     {
-        foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(Slime.Dark, .9f), (Slime.Base, 0)])
+        foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(slime.Dark, .9f), (slime.Base, 0)])
             for (var i = 0; i < 12; i++)
             {
                 float way = time * 1.7f - i * .07f, radius = (1.2f + 1.1f * Chance(i, 4)) * (1 - Part(way, .6f, 1));
@@ -149,7 +149,7 @@ internal static class FellwrightEffects
     {
         var place = Brush.Polar(0, 0, 14 + 40 * Ease(time) * (.6f + .4f * Chance(i)), i * Tau / 11);
         return new Brush.Puff(place.X, place.Y * Brush.Slant - (8 + 22 * Chance(i, 2)) * time, (8 + 8 * Chance(i, 3)) * (1 - time * .6f));
-    }), Dust, .85f));
+    }), dust, .85f));
 
     /// <summary>A wave runs over the ground, as far as the blow does damage.</summary>
     private static void Slam(Brush brush, float time)
@@ -162,7 +162,7 @@ internal static class FellwrightEffects
         {
             var place = Brush.Polar(0, 0, far * (.82f + .12f * Chance(i)), i * Tau / 14);
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 6 * Swell(time), 6 + 7 * Swell(time) * Chance(i, 3));
-        }), Dust, .75f));
+        }), dust, .75f));
     }
 
     private static void Crystal(Brush brush, float length, float width)

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Grows out of the ground where Old Grumble will come up, until he does.</summary>
 internal static class GrumbleCrystals
 {
-    private static readonly Tone Blue = new(0x4fd2f0, 0xdcfcff, 0x2584bc);
+    private static readonly Tone blue = new(0x4fd2f0, 0xdcfcff, 0x2584bc);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -30,11 +30,11 @@ internal static class GrumbleCrystals
         brush.Solid(pencil =>
         {
             for (var i = 0; i < 5; i++)
-                pencil.Gem(-62 + i * 31 + rough.Between(-5, 5), -10, 14 + 4 * rough.Next(), 56 + 34 * Sin(PI * (i + .5f) / 5), Blue, -32 + i * 16);
-            pencil.Gem(3, 4, 28, 128, Blue, 3);
-            pencil.Gem(-36, 10, 20, 82, Blue, -17);
-            pencil.Gem(40, 11, 21, 90, Blue, 19);
-            pencil.Gem(14, 18, 13, 46, Blue, 10);
+                pencil.Gem(-62 + i * 31 + rough.Between(-5, 5), -10, 14 + 4 * rough.Next(), 56 + 34 * Sin(PI * (i + .5f) / 5), blue, -32 + i * 16);
+            pencil.Gem(3, 4, 28, 128, blue, 3);
+            pencil.Gem(-36, 10, 20, 82, blue, -17);
+            pencil.Gem(40, 11, 21, 90, blue, 19);
+            pencil.Gem(14, 18, 13, 46, blue, 10);
             pencil.Ball(4, -54, 12, 12, Tones.Shell);
             pencil.Ball(4, -54, 7.5f, 7.5f, pencil.Lit(Tones.Lens));
             pencil.Glow(4, -54, 28, Tones.Lens, .6f);
@@ -93,11 +93,11 @@ internal static class GrumbleCrystals
             pencil.Boulder(-28, -46, 33, Tones.Basalt, 12);
             pencil.Boulder(30, -48, 32, Tones.Basalt, 15);
             pencil.Soft(Tones.Night, -40, 14, -34, -28, 0, -46, 34, -28, 40, 14);
-            pencil.Gem(-24, 10, 9, 36, Blue, -12);
-            pencil.Gem(22, 11, 10, 40, Blue, 13);
-            pencil.Gem(0, 14, 11, 30, Blue, 2);
-            pencil.Gem(-62, -38, 9, 34, Blue, -26);
-            pencil.Gem(58, -40, 10, 38, Blue, 24);
+            pencil.Gem(-24, 10, 9, 36, blue, -12);
+            pencil.Gem(22, 11, 10, 40, blue, 13);
+            pencil.Gem(0, 14, 11, 30, blue, 2);
+            pencil.Gem(-62, -38, 9, 34, blue, -26);
+            pencil.Gem(58, -40, 10, 38, blue, 24);
         });
         brush.Glow(0, -6, 46, Light.Cyan, .7f);
     }
@@ -107,9 +107,9 @@ internal static class GrumbleCrystals
         brush.Shadow(0, 2, 34);
         brush.Solid(pencil =>
         {
-            pencil.Gem(-13, 2, 8, 30, Blue, -22);
-            pencil.Gem(14, 3, 8, 34, Blue, 20);
-            pencil.Gem(0, 5, 11, 46, Blue, 2);
+            pencil.Gem(-13, 2, 8, 30, blue, -22);
+            pencil.Gem(14, 3, 8, 34, blue, 20);
+            pencil.Gem(0, 5, 11, 46, blue, 2);
             pencil.Boulder(-22, 7, 8, Tones.Basalt, 2);
             pencil.Boulder(20, 9, 9, Tones.Basalt, 5);
         });
@@ -122,7 +122,7 @@ internal static class GrumbleCrystals
         brush.Glow(0, 0, length, Light.Cyan, .5f);
         brush.Solid(pencil => pencil.At(0, 0, which * 40, () =>
         {
-            pencil.Hard(Blue, -length, -width * .2f, -length * .3f, -width, length, 0, -length * .2f, width);
+            pencil.Hard(blue, -length, -width * .2f, -length * .3f, -width, length, 0, -length * .2f, width);
             pencil.Mark(Colour.White, 1.6f, -length * .5f, -width * .3f, length * .4f, -width * .1f);
         }));
     }

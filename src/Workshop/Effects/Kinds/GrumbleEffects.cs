@@ -11,7 +11,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// </summary>
 internal static class GrumbleEffects
 {
-    private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a), Soil = new(0x6b5040, 0x92735a, 0x443229), Dust = new(0xa58c74, 0xd8c4aa, 0x74604e);
+    private static readonly Tone slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a), soil = new(0x6b5040, 0x92735a, 0x443229), dust = new(0xa58c74, 0xd8c4aa, 0x74604e);
 
     private const float BlastGround = 200, RangeSlant = .75f;
 
@@ -36,7 +36,7 @@ internal static class GrumbleEffects
         Effect.Still("grumble_drop", 18, static brush => Drop(brush)),
         new("grumble_drop_splash", 8, 2, 26, static (brush, time) => Splash(brush, time)),
         .. Enumerable.Range(1, 4).Select(static i => Effect.Still($"grumble_clod_{i}", 16, brush => brush.Piled(Brush.Piece.Rock, 7 + i * 1.6f, i, i * 40,
-            i % 2 == 0 ? Soil : Tones.Basalt)))
+            i % 2 == 0 ? soil : Tones.Basalt)))
     ];
 
     /// <summary>A ripe thing with spikes that tumbles. Its contents are boiling.</summary>
@@ -47,7 +47,7 @@ internal static class GrumbleEffects
         {
             for (var i = 0; i < 6; i++)
                 pencil.At(0, 0, i * 60 + 10, () => pencil.Hard(Tones.Bone, 11, -4.5f, 23, 0, 11, 4.5f));
-            pencil.Ball(0, 0, 15.5f, 14, Slime);
+            pencil.Ball(0, 0, 15.5f, 14, slime);
             pencil.Ball(5, -3, 4.5f, 4, Tones.Plum);
             pencil.Ball(-6, 4, 3.4f, 3, Tones.Plum);
             pencil.Ball(-3, -7, 2.4f, 2.2f, Tones.Plum);
@@ -66,14 +66,14 @@ internal static class GrumbleEffects
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 10 - (14 + 40 * Chance(i, 2)) * spread,
                 (17 - 8 * Chance(i, 3)) * (.5f + Swell(time)) * (1 - .5f * time));
         }), new Tone(0x7a9a3c, 0xb4d66a, 0x4c6a2c), .9f));
-        brush.Debris(time, 9, 4, 88, 50, 7, Soil);
+        brush.Debris(time, 9, 4, 88, 50, 7, soil);
         brush.Solid(pencil =>
         {
             for (var i = 0; i < 14; i++)
             {
                 var drop = Brush.Thrown(i, 31, time, 96, 46);
                 var size = (3 + 4 * Chance(i, 6)) * (1 - time * .8f);
-                pencil.Ball(drop.X, drop.Y, size, size * 1.15f, Slime);
+                pencil.Ball(drop.X, drop.Y, size, size * 1.15f, slime);
             }
         });
         if (time < .3f) brush.Flash(0, -12, time * 3.3f, 46, Light.Green);
@@ -110,7 +110,7 @@ internal static class GrumbleEffects
         {
             var angle = -PI + i * Tau / (6 + strength * 4) + .2f * rough.Next();
             float x = Cos(angle) * radius * 1.06f, y = Sin(angle) * radius * 1.06f * (Brush.Slant + .06f), size = rough.Between(3.5f, 5 + strength * 2);
-            brush.Solid(pencil => pencil.Stone(x, y, size * 2, size * 1.5f, i % 3 == 0 ? Tones.Basalt : Soil));
+            brush.Solid(pencil => pencil.Stone(x, y, size * 2, size * 1.5f, i % 3 == 0 ? Tones.Basalt : soil));
         }
     }
 
@@ -133,8 +133,8 @@ internal static class GrumbleEffects
     private static void Rocks(Brush brush, float time, int seed)
     {
         brush.Debris(time, 8, seed, 74, 78, 11, Tones.Basalt);
-        brush.Debris(time, 12, seed + 9, 96, 62, 6, Soil);
-        brush.Debris(time, 5, seed + 3, 46, 100, 8, Soil);
+        brush.Debris(time, 12, seed + 9, 96, 62, 6, soil);
+        brush.Debris(time, 5, seed + 3, 46, 100, 8, soil);
     }
 
     private static void Blow(Brush brush, float time, int seed)
@@ -146,7 +146,7 @@ internal static class GrumbleEffects
             var place = Brush.Polar(0, 0, far * (i < 5 ? .3f : .7f + .26f * Chance(i, seed)), i * 2.4f);
             return new Brush.Puff(place.X, place.Y * Brush.Slant - (i < 5 ? 44 : 14) * Ease(time) * (.4f + Chance(i, seed + 1)),
                 (9 + 12 * Chance(i, seed + 2)) * (1 - .55f * time));
-        }), Dust, .88f));
+        }), dust, .88f));
     }
 
     /// <summary>The blast that he spits: light with a tail of rays.</summary>
@@ -251,7 +251,7 @@ internal static class GrumbleEffects
     private static void Drop(Brush brush)
     {
         brush.Glow(0, 0, 14, Light.Green, .4f);
-        brush.Solid(static pencil => pencil.Soft(Slime, 0, -15, 4, -5, 6.5f, 3, 0, 9, -6.5f, 3, -4, -5));
+        brush.Solid(static pencil => pencil.Soft(slime, 0, -15, 4, -5, 6.5f, 3, 0, 9, -6.5f, 3, -4, -5));
     }
 
     private static void Splash(Brush brush, float time)
@@ -263,7 +263,7 @@ internal static class GrumbleEffects
             {
                 var drop = Brush.Thrown(i, 3, time, 22, 13);
                 var size = 3 * (1 - time * .8f);
-                pencil.Ball(drop.X, drop.Y, size, size, Slime);
+                pencil.Ball(drop.X, drop.Y, size, size, slime);
             }
         });
     }

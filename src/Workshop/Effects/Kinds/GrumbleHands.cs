@@ -15,7 +15,7 @@ internal static class GrumbleHands
     /// <summary>The distance from the hand's center down to the ground.</summary>
     private const float Ground = 52;
 
-    private static readonly Tone Soil = new(0x6b5040, 0x92735a, 0x443229);
+    private static readonly Tone soil = new(0x6b5040, 0x92735a, 0x443229);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -29,7 +29,7 @@ internal static class GrumbleHands
         new("fellwright_boss_claw_attack_in", 10, 2, 110, static (brush, time) =>
         {
             Claw(brush, time < .35f ? .2f + 2.7f * time : 1 + .15f * (1 - time) * Cos(time * 20), 10 * Sin(time * 18) * (1 - time));
-            brush.Debris(time, 12, 6, 70, 60, 7, Soil);
+            brush.Debris(time, 12, 6, 70, 60, 7, soil);
         }) { Events = [new ClipEvent(3, "strike")] },
         new("fellwright_boss_claw_attack_out", 10, 2, 100, static (brush, time) => Claw(brush, 1 - 1.1f * Ease(time), 0))
     ];
@@ -83,7 +83,7 @@ internal static class GrumbleHands
             {
                 var angle = i * PI / 6;
                 var size = (9 + 7 * Chance(i, 4)) * much;
-                pencil.Stone(x + Cos(angle) * radius, y + Sin(angle) * radius * .3f - size * .3f, size * 2, size * 1.4f, i % 3 == 0 ? Tones.Basalt : Soil);
+                pencil.Stone(x + Cos(angle) * radius, y + Sin(angle) * radius * .3f - size * .3f, size * 2, size * 1.4f, i % 3 == 0 ? Tones.Basalt : soil);
             }
         });
     }

@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The gunslinger's hits, and his bottles in flight.</summary>
 internal static class GunslingerEffects
 {
-    private static readonly Tone Shards = new(0xbfe0d8, 0xffffff, 0x6a9c96);
+    private static readonly Tone shards = new(0xbfe0d8, 0xffffff, 0x6a9c96);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -48,6 +48,6 @@ internal static class GunslingerEffects
             float angle = i * Tau / 7, far = 34 * Ease(time), height = 44 * Swell(.25f + time * .75f) * (.7f + .5f * Chance(i));
             brush.Flame(Cos(angle) * far, Sin(angle) * far * Brush.Slant, 19 * (1 - time * .7f), height, Cos(angle) * 10, Light.Fire, 1 - Part(time, .6f, 1));
         }
-        brush.Debris(time, 8, 3, 58, 34, 3, Shards, Brush.Piece.Splinter);
+        brush.Debris(time, 8, 3, 58, 34, 3, shards, Brush.Piece.Splinter);
     }
 }

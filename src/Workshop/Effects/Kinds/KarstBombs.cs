@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Where Karst's missiles come down: pieces of himself, and his cold fire.</summary>
 internal static class KarstBombs
 {
-    private static readonly Tone Deep = new(0x3c3050, 0x7a68a0, 0x221a30);
+    private static readonly Tone deep = new(0x3c3050, 0x7a68a0, 0x221a30);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -15,7 +15,7 @@ internal static class KarstBombs
         new("karst_rock_break", 9, 2, 110, static (brush, time) =>
         {
             brush.Flash(0, -20, Part(time, 0, .5f), 44, Light.Violet);
-            brush.Debris(time, 10, 31, 66, 54, 11, Deep);
+            brush.Debris(time, 10, 31, 66, 54, 11, deep);
             brush.Sparks(Part(time, 0, .7f), 8, 5, 70, 50, 3, Light.Violet);
         }),
         new("karst_rock_lands", 10, 2, 130, static (brush, time) =>
@@ -23,7 +23,7 @@ internal static class KarstBombs
             brush.Ring(0, 0, 20 + 60 * Ease(time), 5 * (1 - time), Light.Violet, 1 - time);
             brush.Cloud(Enumerable.Range(0, 9).Select(i => new Brush.Puff(Cos(i * .7f) * 62 * Ease(time), Sin(i * .7f) * 30 * Ease(time) - 12 * time,
                 (17 - i % 3 * 3) * (1 - .5f * time))), Tones.Pelt, .8f * (1 - Part(time, .5f, 1)));
-            brush.Debris(time, 8, 12, 70, 46, 7, Deep);
+            brush.Debris(time, 8, 12, 70, 46, 7, deep);
         }),
 
         Effect.Loop("karst_flame_ground", 8, 3, 64, static (brush, time) => Elements.Fire(brush, time, 46, Light.Violet)),
@@ -53,9 +53,9 @@ internal static class KarstBombs
         brush.Shadow(2, 2, 40, .4f);
         brush.Solid(static pencil =>
         {
-            pencil.Hard(Deep, -36, 4, -40, -8, -30, -20, -18, -14, -14, 6);
+            pencil.Hard(deep, -36, 4, -40, -8, -30, -20, -18, -14, -14, 6);
             pencil.Hard(Tones.Slate, -24, 8, -28, -30, -14, -56, 8, -62, 26, -38, 30, 4, 6, 12);
-            pencil.Hard(Deep, 16, 10, 18, -12, 32, -20, 42, -4, 36, 8);
+            pencil.Hard(deep, 16, 10, 18, -12, 32, -20, 42, -4, 36, 8);
             pencil.Vein(Tones.Pale, 4, -10, -46, 2, -30, -6, -12, 4, 2);
             pencil.Vein(Tones.Pale, 3, 2, -30, 18, -34);
         });

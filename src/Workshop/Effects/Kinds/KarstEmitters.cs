@@ -12,7 +12,7 @@ internal static class KarstEmitters
     private const float Reach = 128;
     private const float HalfBeam = 45; // it still kills this far from its center line
 
-    private static readonly Tone Deep = new(0x3c3050, 0x7a68a0, 0x221a30);
+    private static readonly Tone deep = new(0x3c3050, 0x7a68a0, 0x221a30);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -20,7 +20,7 @@ internal static class KarstEmitters
         {
             brush.Glow(0, 0, 34, Light.Violet, .8f);
             brush.Star(0, 0, 20 + 3 * Sin(time * Tau), 7, Light.Violet, time * Tau / 7);
-            brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Deep)), time * 360);
+            brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, deep)), time * 360);
         }),
 
         // The sparks that creep after the Rarozira.
@@ -88,7 +88,7 @@ internal static class KarstEmitters
         {
             if (time < .45f) brush.Among(0, 0, 0, 1, 1 - 1.4f * time, () => draw(brush, 0, .4f * (1 - 2 * time)));
             brush.Flash(0, -14, Part(time, .1f, .7f), 34, light);
-            brush.Debris(Part(time, .12f, 1), 9, 17, 58, 44, 8, Deep);
+            brush.Debris(Part(time, .12f, 1), 9, 17, 58, 44, 8, deep);
         }),
     ];
 
@@ -97,7 +97,7 @@ internal static class KarstEmitters
         brush.Shadow(0, 1, 28, .4f);
         brush.Solid(static pencil =>
         {
-            pencil.Hard(Deep, -9, -8, -6, -40, 6, -40, 9, -8); // behind
+            pencil.Hard(deep, -9, -8, -6, -40, 6, -40, 9, -8); // behind
             pencil.Hard(Tones.Slate, -28, 2, -34, -22, -18, -50, -20, -24, -10, 6);
             pencil.Hard(Tones.Slate, 28, 2, 34, -22, 18, -50, 20, -24, 10, 6);
         });
@@ -115,8 +115,8 @@ internal static class KarstEmitters
         brush.Shadow(0, 1, 26, .4f);
         brush.Solid(static pencil =>
         {
-            pencil.Hard(Deep, -28, 4, -26, -16, -12, -22, -6, 6);
-            pencil.Hard(Deep, 28, 4, 26, -16, 12, -22, 6, 6);
+            pencil.Hard(deep, -28, 4, -26, -16, -12, -22, -6, 6);
+            pencil.Hard(deep, 28, 4, 26, -16, 12, -22, 6, 6);
             pencil.Hard(Tones.Slate, -17, 7, -22, -26, -13, -58, 0, -72, 13, -58, 22, -26, 17, 7);
             pencil.Vein(Tones.Pale, 3, -7, 2, -2, -9, -6, -16);
             pencil.Vein(Tones.Pale, 3, 3, -60, 0, -54);

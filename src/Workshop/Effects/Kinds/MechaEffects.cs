@@ -11,8 +11,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// </summary>
 internal static class MechaEffects
 {
-    private static readonly Tone Ore = new(0x58cfe6, 0xe4fdff, 0x2377a8);
-    private static readonly Tone Earth = new(0x9f8263, 0xcdb08c, 0x745a45);
+    private static readonly Tone ore = new(0x58cfe6, 0xe4fdff, 0x2377a8);
+    private static readonly Tone earth = new(0x9f8263, 0xcdb08c, 0x745a45);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -83,9 +83,9 @@ internal static class MechaEffects
         for (var i = 0; i < 4; i++)
         {
             float side = i - 1.5f, height = 9 + 3 * Chance(i, 4) + 2 * Sin((time + i * .3f) * Tau);
-            brush.Solid(pencil => pencil.Gem(x + side * 9, y + 5 - Abs(side) * 2, 5, height, Ore, side * 16));
+            brush.Solid(pencil => pencil.Gem(x + side * 9, y + 5 - Abs(side) * 2, 5, height, ore, side * 16));
         }
-        brush.At(x, y, () => brush.Debris(time, 6, 7, 26, 20, 2.6f, Earth));
+        brush.At(x, y, () => brush.Debris(time, 6, 7, 26, 20, 2.6f, earth));
     }
 
     private static void Shine(Brush brush, float time)

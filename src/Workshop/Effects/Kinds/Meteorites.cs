@@ -10,7 +10,7 @@ internal static class Meteorites
 {
     private const float Big = 34, Small = 14;
 
-    private static readonly Tone Crust = new(0x5a4a4e, 0x9a8078, 0x332a34);
+    private static readonly Tone crust = new(0x5a4a4e, 0x9a8078, 0x332a34);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -39,7 +39,7 @@ internal static class Meteorites
             var far = size * (1 + 3.4f * Fraction(time + i * .21f));
             brush.Dot(up.X * far + (Chance(i) - .5f) * size * 1.4f, up.Y * far, size * .11f, Light.Fire.Colour);
         }
-        brush.At(0, 0, () => brush.Solid(pencil => pencil.Boulder(0, size * .36f, size * .8f, Crust, 5)), time * 120);
+        brush.At(0, 0, () => brush.Solid(pencil => pencil.Boulder(0, size * .36f, size * .8f, crust, 5)), time * 120);
         brush.Glow(-size * .25f, size * .35f, size * .9f, Light.Amber, .9f);
     }
 
@@ -48,9 +48,9 @@ internal static class Meteorites
         brush.Shadow(size * .1f, 0, size * 1.15f, .4f);
         brush.Solid(pencil =>
         {
-            pencil.Boulder(-size * .72f, size * .12f, size * .3f, Crust, 8);
-            pencil.Boulder(0, 0, size, Crust, 4);
-            pencil.Boulder(size * .7f, size * .22f, size * .36f, Crust, 9);
+            pencil.Boulder(-size * .72f, size * .12f, size * .3f, crust, 8);
+            pencil.Boulder(0, 0, size, crust, 4);
+            pencil.Boulder(size * .7f, size * .22f, size * .36f, crust, 9);
         });
     }
 
@@ -88,7 +88,7 @@ internal static class Meteorites
             {
                 float angle = i * 2.4f, far = size * (.3f + .85f * parted * (.5f + .5f * Chance(i, 4)));
                 var jump = size * (.9f + Chance(i, 6)) * 4 * Min(parted, 1) * (1 - Min(parted, 1));
-                pencil.Boulder(Cos(angle) * far, Sin(angle) * far * Brush.Slant - jump * .4f, size * (.28f + .16f * Chance(i, 5)), Crust, i + 20);
+                pencil.Boulder(Cos(angle) * far, Sin(angle) * far * Brush.Slant - jump * .4f, size * (.28f + .16f * Chance(i, 5)), crust, i + 20);
             }
         });
         brush.Sparks(time, 10, 6, size * 2, size * 1.5f, size * .1f + 1, Light.Amber);

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>How the ground shakes under an overseer, and how its hull bursts.</summary>
 internal static class OverseerEffects
 {
-    private static readonly Tone Smoke = new(0x545064, 0x858096, 0x36323f);
-    private static readonly Tone Dust = new(0x8d90a8, 0xbcc0d4, 0x666a82);
+    private static readonly Tone smoke = new(0x545064, 0x858096, 0x36323f);
+    private static readonly Tone dust = new(0x8d90a8, 0xbcc0d4, 0x666a82);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -31,7 +31,7 @@ internal static class OverseerEffects
     /// <summary>First the fire inside, then the reactor, then the rest of the armor comes down.</summary>
     private static void Burst(Brush brush, float time)
     {
-        Explosions.Burst(brush, time, 58, Light.Fire, Smoke, Tones.Shell, 11);
+        Explosions.Burst(brush, time, 58, Light.Fire, smoke, Tones.Shell, 11);
         var core = Part(time, .12f, .62f);
         if (core is > 0 and < 1)
         {
@@ -62,15 +62,15 @@ internal static class OverseerEffects
         {
             float angle = i * Tau / puffs / 2 + .2f, far = radius * (.35f + .6f * Ease(time * 1.3f)), size = radius * .17f * (.7f + .5f * Chance(i, 2));
             return new Brush.Puff(Cos(angle) * far, Sin(angle) * far * Brush.Slant - 12 * time, size * Min(1, .5f + time * 4) * (1 - time * time * .6f));
-        }), Dust, .9f * (1 - Part(time, .45f, 1)));
-        brush.Debris(time, puffs, 8, radius, 22, 4, Dust);
+        }), dust, .9f * (1 - Part(time, .45f, 1)));
+        brush.Debris(time, puffs, 8, radius, 22, 4, dust);
     }
 
     /// <summary>Points to the right.</summary>
     private static void Flash(Brush brush, float time)
     {
         brush.Flash(4, 0, time * 1.4f, 13, Light.Amber);
-        brush.Cloud([new(4 + 10 * time, 0, 6 * Swell(time)), new(-2 + 4 * time, -3, 5 * Swell(time))], Smoke, .7f * (1 - time));
+        brush.Cloud([new(4 + 10 * time, 0, 6 * Swell(time)), new(-2 + 4 * time, -3, 5 * Swell(time))], smoke, .7f * (1 - time));
     }
 
     /// <summary>Light on the ground, from which machines rise.</summary>

@@ -10,10 +10,10 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The Paragon: the sweeps of his sword, and himself in light.</summary>
 internal static class ParagonEffects
 {
-    private static readonly Light Blade = new(0xfff0b8, 0xf0a83a);
+    private static readonly Light blade = new(0xfff0b8, 0xf0a83a);
 
     // How much of a picture's light and dark is left in a ghost: its outlines vanish, and its white shines.
-    private static readonly float[] Ghostly =
+    private static readonly float[] ghostly =
     [
         .16f, .30f, .06f, 0, .04f,
         .26f, .52f, .10f, 0, .10f,
@@ -21,7 +21,7 @@ internal static class ParagonEffects
         0, 0, 0, .82f, 0
     ];
 
-    private static readonly float[] Shining =
+    private static readonly float[] shining =
     [
         .2f, .3f, .1f, 0, .55f,
         .2f, .3f, .1f, 0, .6f,
@@ -29,16 +29,16 @@ internal static class ParagonEffects
         0, 0, 0, .9f, 0
     ];
 
-    private static readonly Pose Charging = new() { Go = 1, Ground = 30, Phase = .12f, Wind = .85f };
-    private static readonly Pose Struck = new() { Go = 1, Ground = 30, Phase = .6f, Hit = 1 };
+    private static readonly Pose charging = new() { Go = 1, Ground = 30, Phase = .12f, Wind = .85f };
+    private static readonly Pose struck = new() { Go = 1, Ground = 30, Phase = .6f, Hit = 1 };
 
     public static IReadOnlyList<Effect> All { get; } =
     [
         // His strike: the blade's light, its echo, the wind on the ground, sparks.
-        new("hero_paragon_sweep", 7, 2, 130, static (brush, time) => Sweep(brush, time, 96, 17, Blade)),
+        new("hero_paragon_sweep", 7, 2, 130, static (brush, time) => Sweep(brush, time, 96, 17, blade)),
         new("hero_paragon_sweep_echo", 8, 2, 130, static (brush, time) => Sweep(brush, Part(time, .12f, 1), 78, 8, Light.Ice)),
         new("hero_paragon_sweep_ground", 9, 2, 130, static (brush, time) => Wind(brush, time)),
-        new("hero_paragon_sweep_sparks", 8, 2, 150, static (brush, time) => brush.At(58, 6, () => brush.Sparks(time, 9, 6, 78, 30, 4.5f, Blade))),
+        new("hero_paragon_sweep_sparks", 8, 2, 150, static (brush, time) => brush.At(58, 6, () => brush.Sparks(time, 9, 6, 78, 30, 4.5f, blade))),
         new("hero_paragon_critical", 8, 2, 70, static (brush, time) =>
         {
             brush.Flash(0, 0, .03f + time, 34, Light.Gold);
@@ -48,9 +48,9 @@ internal static class ParagonEffects
             brush.Sparks(time, 8, 3, 46, 26, 4, Light.Gold);
         }),
 
-        Effect.Still("hero_paragon_ghost", 110, static brush => InLight(brush, Charging, Ghostly)),
-        Effect.Still("hero_paragon_ghost_struck", 110, static brush => InLight(brush, Struck, Ghostly)),
-        Effect.Still("hero_paragon_ghost_shine", 110, static brush => InLight(brush, Charging, Shining)),
+        Effect.Still("hero_paragon_ghost", 110, static brush => InLight(brush, charging, ghostly)),
+        Effect.Still("hero_paragon_ghost_struck", 110, static brush => InLight(brush, struck, ghostly)),
+        Effect.Still("hero_paragon_ghost_shine", 110, static brush => InLight(brush, charging, shining)),
         new("hero_paragon_ghost_release", 8, 2, 70, static (brush, time) =>
         {
             brush.Flash(0, 0, .04f + time, 36, Light.Ice);

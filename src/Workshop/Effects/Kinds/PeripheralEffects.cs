@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Everything that machines leave, charge, wake up and throw.</summary>
 internal static class PeripheralEffects
 {
-    private static readonly Tone Soot = new(0x4a4658, 0x77728a, 0x2e2a3a);
+    private static readonly Tone soot = new(0x4a4658, 0x77728a, 0x2e2a3a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -60,7 +60,7 @@ internal static class PeripheralEffects
                 pencil.Ball(2, 0, 1.6f, 1.6f, Tones.Crimson.Far);
             });
         });
-        brush.Cloud([new(-6, -21, 2.6f), new(-4, -25, 3.4f), new(-7, -30, 2.4f)], Soot, .55f);
+        brush.Cloud([new(-6, -21, 2.6f), new(-4, -25, 3.4f), new(-7, -30, 2.4f)], soot, .55f);
     }
 
     /// <summary>Drawn over the wreck: power runs through it again.</summary>
@@ -76,7 +76,7 @@ internal static class PeripheralEffects
 
     private static void Discharge(Brush brush, float time)
     {
-        Explosions.Burst(brush, time, 40, Light.Cyan, Soot, Tones.Shell, 6);
+        Explosions.Burst(brush, time, 40, Light.Cyan, soot, Tones.Shell, 6);
         for (var i = 0; i < 8; i++)
         {
             float angle = i * Tau / 8 + .2f, far = 62 * Ease(time * 1.5f);

@@ -10,7 +10,7 @@ internal static class PeripheralWorks
 {
     private const float Thickness = 8;
     // Evenly lit, so that the plates become one deck.
-    private static readonly Tone Deck = new(0xa9b4c6, 0xa9b4c6, 0x8d99ae), Head = new(0x2f9c9e, 0x2f9c9e, 0x27858a);
+    private static readonly Tone deck = new(0xa9b4c6, 0xa9b4c6, 0x8d99ae), head = new(0x2f9c9e, 0x2f9c9e, 0x27858a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -31,13 +31,13 @@ internal static class PeripheralWorks
 
     private static IEnumerable<Effect> Heads(string name, SKPoint along, SKPoint aside)
     {
-        yield return Effect.Still($"peripherals_bridge_{name}_start", 90, brush => Plate(brush, along, aside, -1.6f, .4f, 1.1f, Head, lamps: true));
-        yield return Effect.Still($"peripherals_bridge_{name}_end", 90, brush => Plate(brush, along, aside, .9f, 2.1f, 1.06f, Head, lamps: true));
+        yield return Effect.Still($"peripherals_bridge_{name}_start", 90, brush => Plate(brush, along, aside, -1.6f, .4f, 1.1f, head, lamps: true));
+        yield return Effect.Still($"peripherals_bridge_{name}_end", 90, brush => Plate(brush, along, aside, .9f, 2.1f, 1.06f, head, lamps: true));
     }
 
     private static void Step(Brush brush, SKPoint along, SKPoint aside)
     {
-        Plate(brush, along, aside, -1.1f, 1.1f, 1, Deck, lamps: false);
+        Plate(brush, along, aside, -1.1f, 1.1f, 1, deck, lamps: false);
         foreach (var side in (ReadOnlySpan<float>)[-.88f, .88f])
             brush.Beam(At(along, aside, -.6f, side), At(along, aside, .6f, side), 2.4f, Light.Cyan, .9f);
     }

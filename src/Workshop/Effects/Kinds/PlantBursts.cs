@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The explosion of a plant. Its size depends on how much the plant was charged.</summary>
 internal static class PlantBursts
 {
-    private static readonly Tone Pollen = new(0xb98ae0, 0xf0dcff, 0x7a4aa8);
+    private static readonly Tone pollen = new(0xb98ae0, 0xf0dcff, 0x7a4aa8);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -25,7 +25,7 @@ internal static class PlantBursts
         {
             var far = 58 * size * Ease(time);
             return new Brush.Puff(Cos(i * .7f) * far, Sin(i * .7f) * far * .5f - 14 - 16 * time, size * (13 + i % 3 * 6) * Swell(.25f + time * .75f));
-        }), Pollen, .85f * (1 - Part(time, .5f, 1)));
+        }), pollen, .85f * (1 - Part(time, .5f, 1)));
         brush.Sparks(time, 14, 5, 74 * size, 60 * size, 2.6f, Light.Ice);
     }
 }

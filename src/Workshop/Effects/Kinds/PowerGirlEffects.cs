@@ -7,8 +7,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Salva's missiles, in her colors, and their explosions.</summary>
 internal static class PowerGirlEffects
 {
-    private static readonly Light Rose = new(0xffb0d8, 0xf0408a);
-    private static readonly Tone Smoke = new(0x7a5c74, 0xb08ca8, 0x513c50);
+    private static readonly Light rose = new(0xffb0d8, 0xf0408a);
+    private static readonly Tone smoke = new(0x7a5c74, 0xb08ca8, 0x513c50);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -19,11 +19,11 @@ internal static class PowerGirlEffects
             Shots.Missile(brush, time, .95f, Tones.Aqua);
         }),
         Effect.Loop("hero_power_girl_bomblet", 8, 2, 20, static (brush, time) => Bomblet(brush, time)),
-        new("hero_power_girl_blast", 8, 2, 48, static (brush, time) => Explosions.Burst(brush, time, 13, Rose, Smoke, Tones.Iron, 3, grounded: false)),
+        new("hero_power_girl_blast", 8, 2, 48, static (brush, time) => Explosions.Burst(brush, time, 13, rose, smoke, Tones.Iron, 3, grounded: false)),
         new("hero_power_girl_whirl_blast", 11, 2, 84, static (brush, time) =>
         {
-            Explosions.Burst(brush, time, 24, Rose, Smoke, Tones.Iron, 5);
-            brush.Ring(0, 0, 46 * Ease(time * 1.3f), 5 * (1 - Part(time, 0, .6f)), Rose);
+            Explosions.Burst(brush, time, 24, rose, smoke, Tones.Iron, 5);
+            brush.Ring(0, 0, 46 * Ease(time * 1.3f), 5 * (1 - Part(time, 0, .6f)), rose);
         }),
 
         // Around her feet while her range is increased.
@@ -32,7 +32,7 @@ internal static class PowerGirlEffects
 
     private static void Bomblet(Brush brush, float time)
     {
-        brush.Glow(0, 0, 13, Rose, time < .5f ? .9f : .4f);
+        brush.Glow(0, 0, 13, rose, time < .5f ? .9f : .4f);
         brush.At(0, 0, () => brush.Solid(pencil =>
         {
             pencil.Ball(0, 0, 5.5f, 5.5f, Tones.Pink);

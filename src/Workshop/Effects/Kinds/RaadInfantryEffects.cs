@@ -10,7 +10,7 @@ internal static class RaadInfantryEffects
 {
     private const float HealingRange = 100, VortexRange = 75, FireRange = 100;
 
-    private static readonly Tone Ash = new(0x4a4450, 0x746a76, 0x2e2a36);
+    private static readonly Tone ash = new(0x4a4450, 0x746a76, 0x2e2a36);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -115,7 +115,7 @@ internal static class RaadInfantryEffects
         brush.Glow(0, -6, 22, Light.Fire, .5f * burn);
         for (var i = 0; i < 3; i++)
             brush.Flame((i - 1) * 5.5f, i % 2 * 2, 12 * burn, (18 + i % 2 * 8 + 4 * Sin(time * 26 + i * 2)) * burn, Sin(time * 20 + i) * 3, Light.Fire);
-        if (time > .6f) brush.Cloud([new(-2, -10 - 18 * time, 4 * Swell(time)), new(4, -15 - 20 * time, 3 * Swell(time))], Ash, .55f * (1 - time));
+        if (time > .6f) brush.Cloud([new(-2, -10 - 18 * time, 4 * Swell(time)), new(4, -15 - 20 * time, 3 * Swell(time))], ash, .55f * (1 - time));
     }
 
     /// <summary>Stones in a ring around a giant's shoulders: either those in front of him or those behind.</summary>
@@ -140,7 +140,7 @@ internal static class RaadInfantryEffects
         brush.Glow(0, 0, 30, Light.Violet, .6f * time);
         Cracks(brush, 30 * Ease(time * 1.3f), 3 * (.5f + time * .5f), 6, Light.Violet);
         for (var i = 0; i < 5; i++)
-            brush.Dot((Chance(i) - .5f) * 40, -Abs(Sin(time * 9 + i)) * 6, 1.8f, Ash.Base);
+            brush.Dot((Chance(i) - .5f) * 40, -Abs(Sin(time * 9 + i)) * 6, 1.8f, ash.Base);
     }
 
     private static void Spikes(Brush brush, float time)
@@ -167,7 +167,7 @@ internal static class RaadInfantryEffects
         {
             var place = Brush.Polar(0, 0, 26 + 14 * Chance(i, 6) + 22 * Ease(time), i * Tau / 14 + .3f * Chance(i));
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 6 * time, (8 + 10 * Chance(i, 4)) * Swell(.15f + time * .85f));
-        }), Ash, .7f * (1 - time));
+        }), ash, .7f * (1 - time));
         brush.Debris(time, 12, 9, 70, 56, 7, Tones.Slate, Brush.Piece.Rock, Light.Violet);
     }
 

@@ -10,8 +10,8 @@ internal static class RizerarEffects
 {
     private const float GlowReach = 65; // the game's radius for it
 
-    private static readonly Light Sick = new(0xd8ff7a, 0x4fc81e);
-    private static readonly Tone Slime = new(0x8fd23c, 0xe4ff9a, 0x4c8a24);
+    private static readonly Light sick = new(0xd8ff7a, 0x4fc81e);
+    private static readonly Tone slime = new(0x8fd23c, 0xe4ff9a, 0x4c8a24);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -74,11 +74,11 @@ internal static class RizerarEffects
     /// <summary>A lump of slime with splinters of crystal in it.</summary>
     private static void Spit(Brush brush, float time)
     {
-        brush.Glow(0, 0, 28, Sick, .8f);
+        brush.Glow(0, 0, 28, sick, .8f);
         brush.At(0, 0, () => brush.Solid(pencil =>
         {
             var wobble = 1.6f * Sin(time * Tau);
-            pencil.Soft(Slime, -12 - wobble, 0, -8, -10 + wobble, 4, -11, 13 + wobble, -3, 10, 9 - wobble, -4, 12);
+            pencil.Soft(slime, -12 - wobble, 0, -8, -10 + wobble, 4, -11, 13 + wobble, -3, 10, 9 - wobble, -4, 12);
             pencil.Hard(pencil.Hot(Tones.Cyan), -3, -4, 3, -9, 6, -1, 0, 2);
             pencil.Hard(pencil.Hot(Tones.Cyan), -7, 2, -3, 3, -4, 8);
         }), time * 360);
@@ -86,26 +86,26 @@ internal static class RizerarEffects
 
     private static void Splash(Brush brush, float time)
     {
-        brush.Glow(0, -4, 64, Sick, 1 - time);
-        brush.Star(0, -4, 28 * (1 - Part(time, 0, .3f)), 8, Sick, .2f);
-        brush.Ring(0, 0, 50 * Ease(time), 6 * (1 - time), Sick);
+        brush.Glow(0, -4, 64, sick, 1 - time);
+        brush.Star(0, -4, 28 * (1 - Part(time, 0, .3f)), 8, sick, .2f);
+        brush.Ring(0, 0, 50 * Ease(time), 6 * (1 - time), sick);
         brush.Cloud(Enumerable.Range(0, 9).Select(i =>
         {
             var place = Brush.Polar(0, 0, 10 + 30 * Ease(time) * (.7f + .4f * Chance(i)), i * Tau / 9);
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 3 - 18 * Swell(time) * Chance(i, 2), (8 + 4 * Chance(i, 3)) * (1 - .8f * time));
-        }), Slime, 1 - Part(time, .6f, 1));
+        }), slime, 1 - Part(time, .6f, 1));
         brush.Debris(time, 7, 5, 58, 40, 4.4f, Tones.Ice, Brush.Piece.Splinter);
     }
 
     /// <summary>Rings spread out to the edge of its range.</summary>
     private static void Ground(Brush brush, float time)
     {
-        brush.Among(0, 0, 0, 1, Brush.Slant, () => brush.Glow(0, 0, GlowReach + 12, Sick, .5f + .08f * Sin(time * Tau)));
-        brush.Ring(0, 0, GlowReach, 2.6f, Sick, .9f);
+        brush.Among(0, 0, 0, 1, Brush.Slant, () => brush.Glow(0, 0, GlowReach + 12, sick, .5f + .08f * Sin(time * Tau)));
+        brush.Ring(0, 0, GlowReach, 2.6f, sick, .9f);
         for (var i = 0; i < 2; i++)
         {
             var run = Fraction(time + i / 2f);
-            brush.Ring(0, 0, GlowReach * (.2f + .8f * run), 3.4f * Swell(run), Sick, .7f * Swell(run));
+            brush.Ring(0, 0, GlowReach * (.2f + .8f * run), 3.4f * Swell(run), sick, .7f * Swell(run));
         }
     }
 
@@ -115,8 +115,8 @@ internal static class RizerarEffects
         {
             float risen = Fraction(time + Chance(i)), angle = i * 2.4f, far = GlowReach * .92f * Sqrt((i + .5f) / 14);
             float x = Cos(angle) * far + 4 * Sin((risen + i) * Tau), y = Sin(angle) * far * Brush.Slant - 34 * risen;
-            brush.Glow(x, y, 8 * Swell(risen), Sick, .8f * Swell(risen));
-            brush.Dot(x, y, 2 * Swell(risen), Colour.Mix(Sick.Colour, Colour.White, .5f));
+            brush.Glow(x, y, 8 * Swell(risen), sick, .8f * Swell(risen));
+            brush.Dot(x, y, 2 * Swell(risen), Colour.Mix(sick.Colour, Colour.White, .5f));
         }
     }
 }

@@ -10,8 +10,8 @@ internal static class ShatraEffects
 {
     private const float TrailLength = 230;
 
-    private static readonly Light Rose = new(0xff9ae8, 0xc23fe0);
-    private static readonly Tone Gilt = Tones.Gold;
+    private static readonly Light rose = new(0xff9ae8, 0xc23fe0);
+    private static readonly Tone gilt = Tones.Gold;
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -19,20 +19,20 @@ internal static class ShatraEffects
         new("hero_shatra_glaive_hit", 7, 2, 48, static (brush, time) => GlaiveHit(brush, time)),
         new("hero_shatra_blast", 16, 2, 110, static (brush, time) => LastBlast(brush, time)),
 
-        Effect.Loop("hero_shatra_drone", 4, 2, 44, static (brush, time) => Drone(brush, time, Tones.Violet, Rose)),
+        Effect.Loop("hero_shatra_drone", 4, 2, 44, static (brush, time) => Drone(brush, time, Tones.Violet, rose)),
         Effect.Loop("hero_shatra_drone_red", 4, 2, 44, static (brush, time) => Drone(brush, time, Tones.Crimson, Light.Fire)),
-        Effect.Still("hero_shatra_drone_light", 60, static brush => DroneLight(brush, Rose)),
+        Effect.Still("hero_shatra_drone_light", 60, static brush => DroneLight(brush, rose)),
         Effect.Still("hero_shatra_drone_light_red", 60, static brush => DroneLight(brush, Light.Red)),
-        Effect.Still("hero_shatra_drone_shot", 24, static brush => Shot(brush, Rose)),
+        Effect.Still("hero_shatra_drone_shot", 24, static brush => Shot(brush, rose)),
         Effect.Still("hero_shatra_drone_shot_red", 24, static brush => Shot(brush, Light.Red)),
-        new("hero_shatra_drone_blast", 9, 2, 66, static (brush, time) => Bomb(brush, time, Rose)),
+        new("hero_shatra_drone_blast", 9, 2, 66, static (brush, time) => Bomb(brush, time, rose)),
         new("hero_shatra_drone_blast_red", 9, 2, 66, static (brush, time) => Bomb(brush, time, Light.Red)),
 
         Effect.Loop("hero_shatra_mothership", 8, 3, 130, static (brush, time) => Ship(brush, time)),
         Effect.Still("hero_shatra_mothership_shadow", 130, static brush => ShipShadow(brush)),
         Effect.Still("hero_shatra_mothership_shine", 150, static brush =>
         {
-            brush.Glow(0, 0, 144, Rose);
+            brush.Glow(0, 0, 144, rose);
             brush.Star(0, 0, 84, 8, Light.Violet);
         }),
         Effect.Still("hero_shatra_mothership_trail", TrailLength + 20, static brush => Trail(brush)),
@@ -52,9 +52,9 @@ internal static class ShatraEffects
         }
         brush.At(0, 0, () => brush.Solid(static pencil =>
         {
-            pencil.Box(-8, 0, 22, 4, 2, Gilt);
+            pencil.Box(-8, 0, 22, 4, 2, gilt);
             pencil.Soft(new Tone(0xe3c4ff, 0xffffff, 0xa878e0), -4, 13, 3, 17, 15, 13, 21, 0, 15, -14, 3, -18, 10, -7, 7, 5);
-            pencil.Ball(2, 1, 3.4f, 3.4f, Gilt);
+            pencil.Ball(2, 1, 3.4f, 3.4f, gilt);
         }), time * 360);
     }
 
@@ -67,7 +67,7 @@ internal static class ShatraEffects
                 var half = 34 * Ease(time * 2);
                 brush.Streak(new SKPoint(-half, 0), new SKPoint(half, 0), 9 * (1 - time), Light.Violet);
             }, cut * 32);
-        brush.Sparks(time, 7, 3, 34, 18, 3.4f, Rose);
+        brush.Sparks(time, 7, 3, 34, 18, 3.4f, rose);
     }
 
     /// <summary>Her power gathers while she falls, and bursts at the clip's event.</summary>
@@ -81,7 +81,7 @@ internal static class ShatraEffects
             for (var i = 0; i < 10; i++)
             {
                 float angle = i * Tau / 10 + gathered, far = 62 * (1 - Fraction(gathered + i * .3f));
-                brush.Streak(Brush.Polar(0, -16, far + 13, angle), Brush.Polar(0, -16, far, angle), 4, Rose);
+                brush.Streak(Brush.Polar(0, -16, far + 13, angle), Brush.Polar(0, -16, far, angle), 4, rose);
             }
             return;
         }
@@ -89,7 +89,7 @@ internal static class ShatraEffects
         brush.Flash(0, -10, .03f + after * 1.2f, 52, Light.Violet);
         brush.Ring(0, 0, 82 * Ease(after), 11 * (1 - after), Light.Violet);
         brush.Ring(0, 0, 58 * Ease(after), 5 * (1 - after), Light.White, .8f);
-        brush.Sparks(after, 18, 5, 88, 46, 5.4f, Rose);
+        brush.Sparks(after, 18, 5, 88, 46, 5.4f, rose);
         brush.Cloud(Enumerable.Range(0, 8).Select(i =>
         {
             var place = Brush.Polar(0, 0, 56 * Ease(after), i * Tau / 8);
@@ -108,7 +108,7 @@ internal static class ShatraEffects
             pencil.Soft(hull.Far, -15, -3, -6, -15, 14, -17, 22, -13, 8, -10, 0, -2);
             pencil.Soft(hull, -17, 2, -11, -8, 3, -10, 13, -4, 15, 2, 8, 8, -8, 9);
             pencil.Soft(hull, -16, 3, -9, 12, 10, 16, 25, 11, 9, 8, 0, 3);
-            pencil.Hard(Gilt, -12, 4, -8, 12, 8, 14, 16, 12, 4, 9);
+            pencil.Hard(gilt, -12, 4, -8, 12, 8, 14, 16, 12, 4, 9);
             pencil.Ball(5, -2, 6, 4.6f, pencil.Lit(light.Colour));
         });
     }
@@ -138,7 +138,7 @@ internal static class ShatraEffects
     /// <summary>A crescent as wide as a house, points down, with a golden crown. Lights run along its edge.</summary>
     private static void Ship(Brush brush, float time)
     {
-        brush.Glow(0, 26, 62, Rose, .55f + .15f * Sin(time * Tau));
+        brush.Glow(0, 26, 62, rose, .55f + .15f * Sin(time * Tau));
         Hull(brush);
         for (var lamp = 0; lamp < 9; lamp++)
         {
@@ -146,8 +146,8 @@ internal static class ShatraEffects
             brush.Glow(side * 84, 9 + 15 * side * side, 5 + 6 * lit, Light.Gold, .35f + .6f * lit);
             brush.Dot(side * 84, 9 + 15 * side * side, 2.2f, Colour.White, .5f + .5f * lit);
         }
-        brush.Glow(0, 27, 30, Rose, .9f);
-        brush.Ring(0, 27, 17 + 2 * Sin(time * Tau), 3.4f, Rose);
+        brush.Glow(0, 27, 30, rose, .9f);
+        brush.Ring(0, 27, 17 + 2 * Sin(time * Tau), 3.4f, rose);
     }
 
     private static void Hull(Brush brush) => brush.Solid(static pencil =>
@@ -155,12 +155,12 @@ internal static class ShatraEffects
         for (var side = -1; side < 2; side += 2)
         {
             pencil.Hard(Tones.Violet.Far, side * 40, -16, side * 74, -42, side * 66, -8);
-            pencil.Hard(Gilt, side * 12, -32, side * 22, -62, side * 32, -28);
+            pencil.Hard(gilt, side * 12, -32, side * 22, -62, side * 32, -28);
         }
-        pencil.Hard(Gilt, -13, -34, 0, -76, 13, -34);
+        pencil.Hard(gilt, -13, -34, 0, -76, 13, -34);
         pencil.Soft(Tones.Violet, -112, 48, -104, 10, -66, -22, 0, -36, 66, -22, 104, 10, 112, 48, 84, 24, 44, 19, 0, 22, -44, 19, -84, 24);
         pencil.Soft(Tones.Plum, -86, 14, -44, -2, 0, -6, 44, -2, 86, 14, 44, 12, 0, 15, -44, 12);
-        pencil.Ball(0, 25, 27, 11, Gilt);
+        pencil.Ball(0, 25, 27, 11, gilt);
         pencil.Ball(0, 27, 18, 7, pencil.Lit(0xff9ae8));
         pencil.Ball(0, -20, 17, 9, pencil.Lit(Tones.Pale));
     });
@@ -183,21 +183,21 @@ internal static class ShatraEffects
     private static void Ground(Brush brush, float time)
     {
         brush.Shadow(0, 0, 88, .34f);
-        brush.Ring(0, 0, 74 - 4 * time, 2.6f, Rose, .5f + .3f * Sin(time * Tau));
+        brush.Ring(0, 0, 74 - 4 * time, 2.6f, rose, .5f + .3f * Sin(time * Tau));
         brush.Among(0, 0, 0, 1, Brush.Slant, () =>
         {
             for (var mark = 0; mark < 6; mark++)
             {
                 var angle = (mark + time) * Tau / 6;
-                brush.Streak(Brush.Polar(0, 0, 86, angle), Brush.Polar(0, 0, 62, angle), 7, Rose);
+                brush.Streak(Brush.Polar(0, 0, 86, angle), Brush.Polar(0, 0, 62, angle), 7, rose);
             }
         });
     }
 
     private static void Beam(Brush brush)
     {
-        brush.Glow(0, 0, 42, Rose);
-        brush.Streak(new SKPoint(0, 52), new SKPoint(0, -34), 25, Rose);
+        brush.Glow(0, 0, 42, rose);
+        brush.Streak(new SKPoint(0, 52), new SKPoint(0, -34), 25, rose);
         brush.Star(0, -12, 20, 6, Light.White);
     }
 
@@ -205,8 +205,8 @@ internal static class ShatraEffects
     private static void Abduction(Brush brush, float time)
     {
         var held = Swell(Part(time, 0, .95f));
-        brush.Ring(0, 16, 28 * (1 - .6f * time), 3.4f * held, Rose);
-        brush.At(0, 16, () => brush.Column(0, 32 * held, 74, Rose, .75f));
+        brush.Ring(0, 16, 28 * (1 - .6f * time), 3.4f * held, rose);
+        brush.At(0, 16, () => brush.Column(0, 32 * held, 74, rose, .75f));
         for (var i = 0; i < 9; i++)
         {
             float risen = Fraction(time * 1.6f + Chance(i)), x = (Chance(i, 3) - .5f) * 30 * (1 - risen * .6f);

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The shockers' strikes, the earth that they stir up on their way below the ground, and their flight there.</summary>
 internal static class ShockerEffects
 {
-    private static readonly Tone Earth = new(0x6d675f, 0x948c7f, 0x463f3a);
+    private static readonly Tone earth = new(0x6d675f, 0x948c7f, 0x463f3a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -38,7 +38,7 @@ internal static class ShockerEffects
             {
                 var angle = i * Tau / 6 + .4f;
                 var (clod, radius) = (i, (3.4f + 2.2f * Chance(i, 8)) * (.5f + .5f * up));
-                brush.At(Cos(angle) * 11, Sin(angle) * 11 * Brush.Slant - 3 * up, () => brush.Piled(Brush.Piece.Rock, radius, clod, clod * 40, Earth));
+                brush.At(Cos(angle) * 11, Sin(angle) * 11 * Brush.Slant - 3 * up, () => brush.Piled(Brush.Piece.Rock, radius, clod, clod * 40, earth));
             }
         });
         if (time < .4f)

@@ -11,7 +11,7 @@ internal static class Shots
     /// <summary>It ends at the bullet; the game makes it grow backward.</summary>
     private const float TailLength = 90;
 
-    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone smokeTone = new(0x5d5868, 0x8d8797, 0x3d3947);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -59,7 +59,7 @@ internal static class Shots
     {
         float fire = 1 - Part(time, 0, .62f), smoke = Part(time, .2f, 1);
         brush.Cloud(Enumerable.Range(0, 5).Select(i => new Brush.Puff(size * (.35f + i * .16f + smoke * .3f),
-            -smoke * size * (.25f + .3f * Chance(i)) - i % 2 * 2, size * (.24f - .02f * i) * Min(1, smoke * 4))), Smoke, .75f * (1 - smoke * smoke));
+            -smoke * size * (.25f + .3f * Chance(i)) - i % 2 * 2, size * (.24f - .02f * i) * Min(1, smoke * 4))), smokeTone, .75f * (1 - smoke * smoke));
         if (fire <= 0)
             return;
         brush.Glow(size * .4f, 0, size * 1.5f, light, fire * .8f);

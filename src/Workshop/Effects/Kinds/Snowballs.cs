@@ -12,10 +12,10 @@ internal static class Snowballs
     private const float Radius = 44;
     private const int Lumps = 46;
 
-    private static readonly Tone Snow = new(0xdbe7f4, 0xffffff, 0x8fa9c8);
+    private static readonly Tone snow = new(0xdbe7f4, 0xffffff, 0x8fa9c8);
 
     /// <summary>Down the screen and to the left.</summary>
-    private static readonly Vector3 Way = Vector3.Normalize(new(-.45f, .9f, 0));
+    private static readonly Vector3 way = Vector3.Normalize(new(-.45f, .9f, 0));
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -32,10 +32,10 @@ internal static class Snowballs
     ];
 
     /// <summary>The things that it has picked up turn with it.</summary>
-    private static void Ball(Brush brush, float time) => brush.Solid(pencil => pencil.Part(Shapes.Oval(0, 0, Radius, Radius), Snow, () =>
+    private static void Ball(Brush brush, float time) => brush.Solid(pencil => pencil.Part(Shapes.Oval(0, 0, Radius, Radius), snow, () =>
     {
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitZ, Way), time * Tau);
-        using SKPaint hollow = Colour.Fill(Snow.Dark, .5f), crest = Colour.Fill(Colour.White, .85f);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitZ, way), time * Tau);
+        using SKPaint hollow = Colour.Fill(snow.Dark, .5f), crest = Colour.Fill(Colour.White, .85f);
         for (var i = 0; i < Lumps; i++)
         {
             var place = Vector3.Transform(Spot(i, Lumps), turn);
@@ -48,7 +48,7 @@ internal static class Snowballs
         Find(pencil, turn, 17, static p => Plank(p, 0xd8483c)); // someone's ski
         Find(pencil, turn, 30, Pot);
         Find(pencil, turn, 39, Twig);
-        using var shade = Colour.Line(Snow.Dark, 9, .45f);
+        using var shade = Colour.Line(snow.Dark, 9, .45f);
         pencil.Canvas.DrawArc(new SKRect(-Radius + 3, -Radius + 3, Radius - 3, Radius - 3), -10, 110, false, shade);
     }));
 
@@ -101,19 +101,19 @@ internal static class Snowballs
     private static void Impact(Brush brush, float time, float size)
     {
         brush.Ring(0, 0, 108 * size * Ease(time), 7 * (1 - time), Light.Ice, 1 - time);
-        brush.Fountain(time, 74 * size, 92 * size, Snow, 6);
+        brush.Fountain(time, 74 * size, 92 * size, snow, 6);
         brush.Cloud(Enumerable.Range(0, 14).Select(i =>
         {
             float angle = i * Tau / 14, far = (30 + 52 * Ease(time)) * size;
             return new Brush.Puff(Cos(angle) * far, Sin(angle) * far * Brush.Slant - 6, (14 + i % 3 * 5) * size * Swell(.3f + time * .7f));
         }), IceBlocks.Powder, .9f * (1 - Part(time, .55f, 1)));
-        brush.Debris(time, 9, 11, 100 * size, 60 * size, 9 * size, Snow);
+        brush.Debris(time, 9, 11, 100 * size, 60 * size, 9 * size, snow);
     }
 
     private static void Death(Brush brush, float time)
     {
         Impact(brush, time, 1.1f);
-        brush.Debris(time, 12, 23, 118, 84, 17, Snow);
+        brush.Debris(time, 12, 23, 118, 84, 17, snow);
         foreach (var (index, draw) in (ReadOnlySpan<(int, Action<Pencil>)>)[(1, static p => Plank(p, 0xd8483c)), (4, Pot), (6, Twig)])
         {
             var place = Brush.Thrown(index, 3, time, 96, 96);

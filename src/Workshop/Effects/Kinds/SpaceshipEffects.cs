@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>The spaceship's weapons, robot and cockpit.</summary>
 internal static class SpaceshipEffects
 {
-    private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -19,7 +19,7 @@ internal static class SpaceshipEffects
         Rays.Flash("hero_spaceship_ray_deadly", 24, Light.Red),
         new("hero_spaceship_ray_start", 7, 2, 44, static (brush, time) => brush.Flash(0, 0, .04f + time * .95f, 21, Light.Gold)),
         new("hero_spaceship_ray_start_deadly", 7, 2, 60, static (brush, time) => brush.Flash(0, 0, .04f + time * .95f, 30, Light.Red)),
-        new("hero_spaceship_heavy_hit", 12, 2, 112, static (brush, time) => Explosions.Burst(brush, time, 40, Light.Gold, Smoke, Tones.Steel, 8)),
+        new("hero_spaceship_heavy_hit", 12, 2, 112, static (brush, time) => Explosions.Burst(brush, time, 40, Light.Gold, smoke, Tones.Steel, 8)),
         new("hero_spaceship_deadly_hit", 14, 2, 150, static (brush, time) => Annihilate(brush, time)),
 
         // Marks the big gun's target: it closes in, turns, and opens again.
@@ -102,7 +102,7 @@ internal static class SpaceshipEffects
     private static void Annihilate(Brush brush, float time)
     {
         brush.Column(0, 46 * Swell(.2f + time * .8f), 130, Light.Red, 1 - time);
-        Explosions.Burst(brush, time, 50, Light.Red, Smoke, Tones.Iron, 13);
+        Explosions.Burst(brush, time, 50, Light.Red, smoke, Tones.Iron, 13);
         brush.Ring(0, 0, 92 * Ease(time), 8 * (1 - time), Light.Red);
     }
 }

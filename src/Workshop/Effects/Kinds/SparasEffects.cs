@@ -11,12 +11,12 @@ internal static class SparasEffects
 {
     private const float SheepHeight = 14; // from the ground to its center
 
-    private static readonly Light Acid = Light.Green;
-    private static readonly Light Weak = new(0xe4ff8a, 0x8fa81f);
-    private static readonly Tone Dust = new(0xb08a64, 0xdcbc94, 0x7c5c42);
-    private static readonly Tone Fume = new(0x7fb04a, 0xc8f08a, 0x4c7a34);
-    private static readonly Tone Wool = new(0xe9e4d8, 0xffffff, 0xa9a6ac);
-    private static readonly Tone Rope = new(0xc8a868, 0xf0dca0, 0x8a6c3a);
+    private static readonly Light acid = Light.Green;
+    private static readonly Light weak = new(0xe4ff8a, 0x8fa81f);
+    private static readonly Tone dust = new(0xb08a64, 0xdcbc94, 0x7c5c42);
+    private static readonly Tone fume = new(0x7fb04a, 0xc8f08a, 0x4c7a34);
+    private static readonly Tone wool = new(0xe9e4d8, 0xffffff, 0xa9a6ac);
+    private static readonly Tone rope = new(0xc8a868, 0xf0dca0, 0x8a6c3a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -29,8 +29,8 @@ internal static class SparasEffects
         Effect.Loop("hero_sparas_flask", 8, 1, 24, static (brush, time) => Flask(brush, time)),
         new("hero_sparas_weakness", 14, 2, 74, static (brush, time) => Weakness(brush, time)),
 
-        new("hero_sparas_notadog_change", 10, 2, 62, static (brush, time) => Change(brush, time, Dust, Light.Amber)),
-        new("hero_sparas_acidrat_change", 10, 2, 62, static (brush, time) => Change(brush, time, Fume, Acid)),
+        new("hero_sparas_notadog_change", 10, 2, 62, static (brush, time) => Change(brush, time, dust, Light.Amber)),
+        new("hero_sparas_acidrat_change", 10, 2, 62, static (brush, time) => Change(brush, time, fume, acid)),
         Effect.Loop("hero_sparas_acid", 6, 2, 22, static (brush, time) => Drop(brush, time)),
         new("hero_sparas_acid_hit", 10, 2, 60, static (brush, time) => Splash(brush, time)),
 
@@ -76,7 +76,7 @@ internal static class SparasEffects
     private static void Cord(Brush brush, float thick, params ReadOnlySpan<float> points)
     {
         using var path = Shapes.Open(true, points);
-        using SKPaint ink = Colour.Line(Colour.Ink, thick + 2), cord = Colour.Line(Rope.Base, thick), light = Colour.Line(Rope.Light, thick * .4f);
+        using SKPaint ink = Colour.Line(Colour.Ink, thick + 2), cord = Colour.Line(rope.Base, thick), light = Colour.Line(rope.Light, thick * .4f);
         brush.Canvas.DrawPath(path, ink);
         brush.Canvas.DrawPath(path, cord);
         brush.Canvas.DrawPath(path, light);
@@ -96,7 +96,7 @@ internal static class SparasEffects
     {
         brush.Faded(1 - time * .7f, () => Mesh(brush, 12 + 26 * Ease(time), -24, 8 + 4 * time, 0, 1.8f));
         brush.Cloud(Enumerable.Range(0, 6).Select(i => new Brush.Puff((i - 2.5f) * 12 * Ease(time), 6 - 5 * time, 6 * Swell(.15f + time * .85f))),
-            Dust, .7f * (1 - time));
+            dust, .7f * (1 - time));
     }
 
     /// <summary>Over a captive who struggles.</summary>
@@ -109,7 +109,7 @@ internal static class SparasEffects
 
     private static void Flask(Brush brush, float time)
     {
-        brush.Glow(0, 0, 20, Weak, .8f);
+        brush.Glow(0, 0, 20, weak, .8f);
         brush.At(0, 0, () => brush.Solid(static pencil =>
         {
             pencil.Ball(0, 3, 9, 8, pencil.Lit(0xd8f070));
@@ -121,14 +121,14 @@ internal static class SparasEffects
     /// <summary>A yellow cloud with sinking arrows: units in it do less damage.</summary>
     private static void Weakness(Brush brush, float time)
     {
-        brush.Ring(0, 0, 46 * Ease(time * 2), 4 * (1 - time), Weak);
+        brush.Ring(0, 0, 46 * Ease(time * 2), 4 * (1 - time), weak);
         brush.At(0, 0, () => brush.Vapour(time, 42 * Ease(.3f + time), 11, new Tone(0xb4bc54, 0xecf09a, 0x7c8434), .78f * (1 - Part(time, .45f, 1))));
         for (var arrow = 0; arrow < 5; arrow++)
         {
             float x = (arrow - 2) * 17, sunk = Part(time, arrow % 3 * .1f, .75f + arrow % 3 * .1f), y = -44 + 36 * sunk;
             if (sunk is <= 0 or >= 1)
                 continue;
-            brush.Glint(Shapes.Open(false, x - 6, y - 6, x, y, x + 6, y - 6), 3.2f * Swell(sunk), Weak);
+            brush.Glint(Shapes.Open(false, x - 6, y - 6, x, y, x + 6, y - 6), 3.2f * Swell(sunk), weak);
         }
     }
 
@@ -152,25 +152,25 @@ internal static class SparasEffects
 
     private static void Drop(Brush brush, float time)
     {
-        brush.Glow(0, 0, 18, Acid, .7f);
+        brush.Glow(0, 0, 18, acid, .7f);
         brush.Solid(pencil =>
         {
-            pencil.Ball(0, 0, 8 + Sin(time * Tau), 8 - Sin(time * Tau), Fume);
-            pencil.Ball(-10, 1, 4, 3.4f, Fume);
+            pencil.Ball(0, 0, 8 + Sin(time * Tau), 8 - Sin(time * Tau), fume);
+            pencil.Ball(-10, 1, 4, 3.4f, fume);
         });
         brush.Dot(2, -3, 2.4f, Colour.White, .9f);
     }
 
     private static void Splash(Brush brush, float time)
     {
-        brush.Flash(0, 0, .08f + time, 24, Acid);
-        brush.Ring(0, 0, 42 * Ease(time), 5 * (1 - time), Acid);
+        brush.Flash(0, 0, .08f + time, 24, acid);
+        brush.Ring(0, 0, 42 * Ease(time), 5 * (1 - time), acid);
         for (var drop = 0; drop < 11; drop++)
         {
             var place = Brush.Thrown(drop, 4, time, 44, 32);
             var size = (5 - 2 * Chance(drop)) * (1 - Part(time, .6f, 1));
             if (size > .7f)
-                brush.Solid(pencil => pencil.Ball(place.X, place.Y, size, size, Fume));
+                brush.Solid(pencil => pencil.Ball(place.X, place.Y, size, size, fume));
         }
     }
 
@@ -180,7 +180,7 @@ internal static class SparasEffects
         {
             var place = Brush.Polar(0, -4, (10 + 34 * Ease(time)) * (.6f + .4f * Chance(i)), i * Tau / 9);
             return new Brush.Puff(place.X, place.Y * Brush.Slant - 9 * time, 10 * Swell(.2f + time * .8f));
-        }), Dust, .95f * (1 - Part(time, .4f, 1)));
+        }), dust, .95f * (1 - Part(time, .4f, 1)));
         Flocks(brush, time, 7, 38);
     }
 
@@ -200,7 +200,7 @@ internal static class SparasEffects
             var place = Brush.Thrown(flock, 9, time, reach, 38);
             var size = (3.4f + 2.4f * Chance(flock, 3)) * (1 - Part(time, .65f, 1));
             if (size > .7f)
-                brush.Cloud([new Brush.Puff(place.X, place.Y, size), new Brush.Puff(place.X + size, place.Y + 1, size * .8f)], Wool);
+                brush.Cloud([new Brush.Puff(place.X, place.Y, size), new Brush.Puff(place.X + size, place.Y + 1, size * .8f)], wool);
         }
     }
 }

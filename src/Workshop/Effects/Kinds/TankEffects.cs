@@ -10,10 +10,10 @@ internal static class TankEffects
 {
     private const float GasRadius = 86;
 
-    private static readonly Tone Exhaust = new(0x5d5868, 0x8d8797, 0x3d3947);
-    private static readonly Tone Powder = new(0xb8aca0, 0xece2d4, 0x84786e);
-    private static readonly Tone Gas = new(0xb9b13e, 0xe9e384, 0x7c7a2a);
-    private static readonly Tone Rust = new(0xb4602c, 0xf0a060, 0x6e351c);
+    private static readonly Tone exhaust = new(0x5d5868, 0x8d8797, 0x3d3947);
+    private static readonly Tone powder = new(0xb8aca0, 0xece2d4, 0x84786e);
+    private static readonly Tone gas = new(0xb9b13e, 0xe9e384, 0x7c7a2a);
+    private static readonly Tone rust = new(0xb4602c, 0xf0a060, 0x6e351c);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -22,7 +22,7 @@ internal static class TankEffects
 
         new("hero_tank_cannon_flash", 6, 2, 84, static (brush, time) => Muzzle(brush, time)),
         new("hero_tank_cannon_smoke", 10, 2, 54, static (brush, time) => Smoke(brush, time)),
-        new("hero_tank_cannon_blast", 13, 2, 122, static (brush, time) => Explosions.Burst(brush, time, 44, Light.Amber, Exhaust, Tones.Iron, 11)),
+        new("hero_tank_cannon_blast", 13, 2, 122, static (brush, time) => Explosions.Burst(brush, time, 44, Light.Amber, exhaust, Tones.Iron, 11)),
 
         Effect.Loop("hero_tank_gas", 12, 4, 116, static (brush, time) => Cloud(brush, time)),
         Effect.Loop("hero_tank_gas_haze", 12, 4, 116, static (brush, time) => Haze(brush, time)),
@@ -34,10 +34,10 @@ internal static class TankEffects
     {
         var risen = Fraction(time + i * .25f);
         return new Brush.Puff(Sin(i * 2 + risen * 3) * 3 * risen, -16 * risen, 5.4f * Swell(.15f + risen * .85f));
-    }), Exhaust, .8f);
+    }), exhaust, .8f);
 
     private static void Trail(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 3).Select(i =>
-        new Brush.Puff((i - 1) * 5 * (.5f + time), -9 * time - i % 2 * 3, (4 + 4 * time) * (1 - .4f * time * time))), Exhaust, .6f * (1 - time));
+        new Brush.Puff((i - 1) * 5 * (.5f + time), -9 * time - i % 2 * 3, (4 + 4 * time) * (1 - .4f * time * time))), exhaust, .6f * (1 - time));
 
     private static void Muzzle(Brush brush, float time)
     {
@@ -53,13 +53,13 @@ internal static class TankEffects
     {
         var far = Ease(time * 1.3f) * (8 + i * 4.5f);
         return new Brush.Puff((i % 3 - 1) * (3 + 7 * time), far, (4 + 7 * Ease(time)) * (1 - i * .07f) * (1 - .5f * time * time));
-    }), Powder, .75f * (1 - Part(time, .35f, 1.03f)));
+    }), powder, .75f * (1 - Part(time, .35f, 1.03f)));
 
     /// <summary>On the ground, below the units in it. Several may overlap.</summary>
     private static void Cloud(Brush brush, float time)
     {
         brush.Glow(0, 0, GasRadius * 1.15f, Light.Gold, .1f);
-        brush.Vapour(time, GasRadius, 30, Gas, .3f);
+        brush.Vapour(time, GasRadius, 30, gas, .3f);
     }
 
     /// <summary>A few thin clouds in front of the units.</summary>
@@ -69,7 +69,7 @@ internal static class TankEffects
         {
             float risen = Fraction(time + i * .37f), angle = i * 2.4f, far = GasRadius * (.25f + .6f * Chance(i));
             float x = Cos(angle) * far, y = Sin(angle) * far * Brush.Slant - 24 * risen, size = 9 * Swell(risen);
-            brush.Cloud([new(x, y, size), new(x + size, y + 2, size * .7f), new(x - size, y + 1, size * .6f)], Gas, .4f);
+            brush.Cloud([new(x, y, size), new(x + size, y + 2, size * .7f), new(x - size, y + 1, size * .6f)], gas, .4f);
         }
     }
 
@@ -79,7 +79,7 @@ internal static class TankEffects
         {
             float risen = Fraction(time + i * .31f), angle = i * 2.4f, far = GasRadius * Sqrt((i + .4f) / 16);
             float x = Cos(angle) * far + 5 * Sin(risen * 6 + i), y = Sin(angle) * far * Brush.Slant - 8 - 20 * (1 - risen), size = 4.6f * Swell(risen);
-            if (size > 1) brush.At(x, y, () => brush.Piled(Brush.Piece.Plate, size, i, i * 40 + risen * 200, Rust));
+            if (size > 1) brush.At(x, y, () => brush.Piled(Brush.Piece.Plate, size, i, i * 40 + risen * 200, rust));
         }
     }
 

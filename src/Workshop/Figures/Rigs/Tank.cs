@@ -15,8 +15,8 @@ internal sealed class Tank
     private const float Tread = 27; // from one cleat to the next: the distance that one clip covers
 
     // Forward and up, from the back over the top to the front: what is visible of a body that drives to the right.
-    private static readonly float[] Track = [-50, 0, -63, 10, -60, 25, -50, 31, 50, 31, 61, 25, 64, 10, 50, 0];
-    private static readonly float[] Body = [-62, 27, -66, 40, -56, Roof, 34, Roof + 2, 67, 33, 62, 27];
+    private static readonly float[] track = [-50, 0, -63, 10, -60, 25, -50, 31, 50, 31, 61, 25, 64, 10, 50, 0];
+    private static readonly float[] body = [-62, 27, -66, 40, -56, Roof, 34, Roof + 2, 67, 33, 62, 27];
 
     private readonly Pencil pencil;
     private readonly Figure figure;
@@ -54,7 +54,7 @@ internal sealed class Tank
         var far = turn.Back ? 1 : -1; // seen from behind, the other track is farther down the screen
         Belts(far);
         Belts(-far);
-        Solid(Body, -Gauge + 2, Gauge - 2, figure.Main);
+        Solid(body, -Gauge + 2, Gauge - 2, figure.Main);
         if (turn.Cos > .25f) Fittings();
         if (turn.Cos > .95f) Flank();
         if (turn.Front) Lamps(66, 33, pencil.Lit(figure.Glow));
@@ -64,7 +64,7 @@ internal sealed class Tank
     private void Belts(int side)
     {
         float from = side < 0 ? -Gauge : Gauge - Belt, to = from + Belt;
-        Solid(Track, from, to, Iron);
+        Solid(track, from, to, Iron);
         Cleats(from, to);
         if (side < 0 || turn.Cos < .15f) return;
         for (var i = 0; i < 5; i++)
@@ -81,10 +81,10 @@ internal sealed class Tank
     {
         if (pencil.Inking) return;
         var next = pose.Phase * Tread;
-        for (var i = 0; i < Track.Length; i += 2)
+        for (var i = 0; i < track.Length; i += 2)
         {
-            var j = (i + 2) % Track.Length;
-            SKPoint start = new(Track[i], Track[i + 1]), end = new(Track[j], Track[j + 1]);
+            var j = (i + 2) % track.Length;
+            SKPoint start = new(track[i], track[i + 1]), end = new(track[j], track[j + 1]);
             var length = SKPoint.Distance(start, end);
             for (; next < length; next += Tread / 2)
             {

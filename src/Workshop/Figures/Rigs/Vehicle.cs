@@ -13,11 +13,11 @@ internal sealed class Vehicle
     private const float Flying = 40, Lying = 8;
 
     // Each hull has ten corners, from the stern over the top to the bow and back below, so that one can turn into another.
-    private static readonly float[] Closed = [-64, 8, -52, -10, -20, -22, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -20, 25, -50, 20];
-    private static readonly float[] Dart = [-100, -4, -66, -20, -30, -34, 6, -24, 40, -17, 52, 0, 40, 17, 4, 24, -34, 26, -72, 14];
-    private static readonly float[] Block = [-70, 4, -76, -26, -52, -46, -8, -52, 34, -48, 44, 0, 34, 44, -8, 46, -50, 42, -76, 28];
-    private static readonly float[] Orb = [-40, 0, -33, -23, -12, -39, 14, -38, 33, -22, 40, 2, 32, 25, 12, 38, -14, 38, -33, 24];
-    private static readonly float[] Spire = [-31, 4, -28, -20, -10, -42, 10, -48, 27, -24, 32, 2, 21, 36, 5, 74, -6, 72, -22, 38];
+    private static readonly float[] closed = [-64, 8, -52, -10, -20, -22, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -20, 25, -50, 20];
+    private static readonly float[] dart = [-100, -4, -66, -20, -30, -34, 6, -24, 40, -17, 52, 0, 40, 17, 4, 24, -34, 26, -72, 14];
+    private static readonly float[] block = [-70, 4, -76, -26, -52, -46, -8, -52, 34, -48, 44, 0, 34, 44, -8, 46, -50, 42, -76, 28];
+    private static readonly float[] orb = [-40, 0, -33, -23, -12, -39, 14, -38, 33, -22, 40, 2, 32, 25, 12, 38, -14, 38, -33, 24];
+    private static readonly float[] spire = [-31, 4, -28, -20, -10, -42, 10, -48, 27, -24, 32, 2, 21, 36, 5, 74, -6, 72, -22, 38];
 
     private readonly Pencil pencil;
     private readonly Figure figure;
@@ -60,7 +60,7 @@ internal sealed class Vehicle
     {
         if (pose.Fall == 0)
         {
-            Hull(Closed);
+            Hull(closed);
             return;
         }
         pencil.At(-14 * pose.Fall, 2 * pose.Fall, -16 * pose.Fall, () =>
@@ -79,7 +79,7 @@ internal sealed class Vehicle
             pencil.At(0, side * 20 * grown, side * 12 * pose.Fall, () =>
                 pencil.Hard(figure.Trim, 4, side * -8, 20, side * 9, 58 * grown, side * 16, reach, side * 5, reach - 6, side * -6, 52 * grown, side * 2));
         }
-        Hull(Dart);
+        Hull(dart);
         if (grown < .6f)
             return;
         var power = .5f + .5f * pose.Wind;
@@ -99,7 +99,7 @@ internal sealed class Vehicle
     {
         for (var i = 0; i < 2; i++)
             pencil.Hard(figure.Trim, -54 + i * 30, -36 * grown, -60 + i * 30, -72 * grown, -44 + i * 30, -76 * grown, -30 + i * 30, -40 * grown);
-        Hull(Block);
+        Hull(block);
         if (grown < .3f)
             return;
         // The mouth is a funnel whose rim sticks out in front.
@@ -118,7 +118,7 @@ internal sealed class Vehicle
     /// <summary>Upright: stones that circle an orb.</summary>
     private void Ring()
     {
-        Hull(Orb);
+        Hull(orb);
         pencil.Glow(0, 0, 36 + 16 * pose.Wind, figure.Glow, .35f);
         pencil.Ball(4, 0, 13, 13, pencil.Lit(figure.Glow));
         const int stones = 8;
@@ -136,7 +136,7 @@ internal sealed class Vehicle
     /// <summary>Tall and narrow, with a shining splinter floating above it.</summary>
     private void Splinter()
     {
-        Hull(Spire);
+        Hull(spire);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Hard(figure.Trim, side * 20, -10 * grown, side * 44 * grown, 2, side * 36 * grown, 30 * grown, side * 18, 34 * grown);
         Muzzle(24 * grown);
@@ -164,7 +164,7 @@ internal sealed class Vehicle
     {
         Span<float> corners = stackalloc float[own.Length];
         for (var i = 0; i < own.Length; i++)
-            corners[i] = float.Lerp(Closed[i], own[i], grown);
+            corners[i] = float.Lerp(closed[i], own[i], grown);
         pencil.Glow(0, corners[15] + 6, 40, figure.Glow, .45f); // it floats on light
         float[] across = [corners[0] * .7f, 2, corners[4] * .8f, corners[5] * .5f, 0, 4, corners[8] * .7f, corners[9] * .4f, corners[10] * .75f, 4];
         pencil.Part(Shapes.Hard(corners), figure.Main, () => pencil.Vein(figure.Glow, 5, across));

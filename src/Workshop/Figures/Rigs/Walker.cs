@@ -13,7 +13,7 @@ internal sealed partial class Walker
     private readonly Pose pose;
     private const float Altitude = 96; // for machines with jets
 
-    private static readonly Tone Blown = new(0xb9bcd2, 0xe4e7f4, 0x8d90a8);
+    private static readonly Tone blown = new(0xb9bcd2, 0xe4e7f4, 0x8d90a8);
 
     private readonly float leg, hip, air;
     private readonly bool quad, flies;
@@ -73,7 +73,7 @@ internal sealed partial class Walker
         {
             float side = i % 2 == 0 ? -1 : 1, far = 34 + i * 6 + 40 * (1 - thick);
             var size = (15 - i * .8f) * thick;
-            if (size > 4) pencil.Ball(side * far, -6 - i % 3 * 6 - 14 * (1 - thick), size, size * .85f, Blown);
+            if (size > 4) pencil.Ball(side * far, -6 - i % 3 * 6 - 14 * (1 - thick), size, size * .85f, blown);
         }
     }
 

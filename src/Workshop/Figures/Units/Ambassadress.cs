@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>She walks slowly, knows why the swarm came, and strikes with her case.</summary>
 internal static class Ambassadress
 {
-    private static readonly Figure She = new("special_ambassadress", Soldier.Draw, Aqua, Gold, Cyan)
+    private static readonly Figure she = new("special_ambassadress", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_special_ambassadress"), Weapon = Weapons.Case, Gear = Gear.Coat | Gear.Sash | Gear.Cape,
         Size = 1.2f, Bulk = .86f, Head = 1.2f, Reach = 240,
@@ -15,7 +15,7 @@ internal static class Ambassadress
     };
 
     /// <summary>The last of her people whom the machines haven't filed. He is very old, and very polite about it.</summary>
-    private static readonly Figure Last = new("stage_14_cinematic_ascendii", Soldier.Draw, Violet, Gold, Cyan)
+    private static readonly Figure last = new("stage_14_cinematic_ascendii", Soldier.Draw, Violet, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_special_ambassadress") with
         {
@@ -33,7 +33,7 @@ internal static class Ambassadress
         ]
     };
 
-    public static IReadOnlyList<Figure> All { get; } = [She];
+    public static IReadOnlyList<Figure> All { get; } = [she];
 
-    public static IReadOnlyList<Figure> Others { get; } = [Last];
+    public static IReadOnlyList<Figure> Others { get; } = [last];
 }

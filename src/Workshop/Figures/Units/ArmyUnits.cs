@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>The player's soldiers.</summary>
 internal static class ArmyUnits
 {
-    private static readonly Figure Ranger = new("army_marine", Soldier.Draw, Blue, Navy, Amber)
+    private static readonly Figure ranger = new("army_marine", Soldier.Draw, Blue, Navy, Amber)
     {
         Weapon = Weapons.Rifle, Gear = Gear.Pack, Muzzle = At(20, 12),
         Motions =
@@ -18,7 +18,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Sniper = new("army_sniper", Soldier.Draw, Navy, Blue, Amber)
+    private static readonly Figure sniper = new("army_sniper", Soldier.Draw, Navy, Blue, Amber)
     {
         Weapon = Weapons.Long, Gear = Gear.Hood | Gear.Cape, Muzzle = At(30.2f, 12.85f), Bulk = .86f,
         Motions =
@@ -31,7 +31,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Gunner = new("army_gunner", Soldier.Draw, Blue, Steel, Amber)
+    private static readonly Figure gunner = new("army_gunner", Soldier.Draw, Blue, Steel, Amber)
     {
         Weapon = Weapons.Minigun, Gear = Gear.Drum, Muzzle = At(27, 17), Size = 1.1f, Bulk = 1.25f, Head = .95f,
         Motions =
@@ -44,7 +44,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Recruit = new("army_marine_basic", Soldier.Draw, Drill, Blue, Amber)
+    private static readonly Figure recruit = new("army_marine_basic", Soldier.Draw, Drill, Blue, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Pot, Muzzle = At(15, 14), Size = .96f,
         Motions =
@@ -54,52 +54,52 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure Guard = new("army_guard", Soldier.Draw, Navy, Cloth, Amber)
+    private static readonly Figure guard = new("army_guard", Soldier.Draw, Navy, Cloth, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Cap | Gear.Plates, Muzzle = At(19, 14), Bulk = 1.1f,
         Motions = [Idle(), Walk(2.8f), Death(), .. ShootAround("shoot", 1, At(3, -1), At(19, 14), At(11, 28))]
     };
 
-    private static readonly Figure Technician = new("army_technician", Soldier.Draw, Orange, Gold, Cyan)
+    private static readonly Figure technician = new("army_technician", Soldier.Draw, Orange, Gold, Cyan)
     {
         Gear = Gear.Cap | Gear.Drum | Gear.Sash, Bulk = 1.12f,
         Motions = [Idle(), Walk(1.7f), Death(), SoftDeath(), Tinker("work")]
     };
 
     /// <summary>Two brothers who come when the player calls them.</summary>
-    private static readonly Figure MortarBrother = new("power_mortarbros", MortarMan.Draw, Blue, Gold, Amber)
+    private static readonly Figure mortarBrother = new("power_mortarbros", MortarMan.Draw, Blue, Gold, Amber)
     {
         Gear = Gear.Pot | Gear.Plates, Size = 1.14f, Bulk = 1.36f, Head = .94f,
         Motions = [Idle(), Walk(1.5f), Death(), SetUp("install"), Ready("ready"), Lob("launch")]
     };
 
     /// <summary>Runs a refinery, and only appears when it blows up.</summary>
-    private static readonly Figure Operator = new("army_operator", Soldier.Draw, Navy, Steel, Cyan)
+    private static readonly Figure refineryOperator = new("army_operator", Soldier.Draw, Navy, Steel, Cyan)
     {
         Gear = Gear.Cap | Gear.Goggles, Size = .95f, Motions = [Death()]
     };
 
     /// <summary>Someone on Sienna who prefers music.</summary>
-    private static readonly Figure Dancer = new("army_dancer", Soldier.Draw, Purple, Gold, Cyan)
+    private static readonly Figure dancer = new("army_dancer", Soldier.Draw, Purple, Gold, Cyan)
     {
         Gear = Gear.Goggles | Gear.Scarf, Size = .96f, Motions = [Idle(), Dance("dance", 1), Dance("dance_reverse", -1)]
     };
 
     /// <summary>People who walk with a convoy.</summary>
-    private static readonly Figure ConvoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
+    private static readonly Figure convoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Pack, Size = .96f, Motions = [Idle(), Walk(1.2f), Death(), SoftDeath()]
     };
 
-    private static readonly Figure ConvoyMale = ConvoyMan with { Name = "convoy_soldier_male", Gear = Gear.Pack | Gear.Goggles, Trim = Steel };
+    private static readonly Figure convoyMale = convoyMan with { Name = "convoy_soldier_male", Gear = Gear.Pack | Gear.Goggles, Trim = Steel };
 
-    private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
+    private static readonly Figure convoyWoman = convoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
 
     /// <summary>Recruits who got lost. In the convoy's green, nobody takes them for the player's own.</summary>
-    private static readonly Figure LostSoldier = Recruit with { Name = "lost_soldier", Main = Olive, Trim = Leather };
+    private static readonly Figure lostSoldier = recruit with { Name = "lost_soldier", Main = Olive, Trim = Leather };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator, MortarBrother, Dancer];
+        [ranger, ranger.Upgraded(), sniper, sniper.Upgraded(), gunner, gunner.Upgraded(), recruit, guard, technician, refineryOperator, mortarBrother, dancer];
 
-    public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman, LostSoldier];
+    public static IReadOnlyList<Figure> Convoy { get; } = [convoyMan, convoyMale, convoyWoman, lostSoldier];
 }

@@ -12,14 +12,14 @@ internal static class DrDiradLooks
 {
     private const float Switches = .62f; // how far into the change he turns into the other one
 
-    private static readonly HeroHead Merry = HeroHead.Of("hero_dr_dirad");
+    private static readonly HeroHead merry = HeroHead.Of("hero_dr_dirad");
 
-    private static readonly HeroHead Furious = Merry with
+    private static readonly HeroHead furious = merry with
     {
         Close = null,
         Parts =
         [
-            .. Merry.Parts.Select(static (part, i) => i switch
+            .. merry.Parts.Select(static (part, i) => i switch
             {
                 0 => HeadPart.White("M-30,4 L-76,-6 L-50,-26 L-86,-52 L-46,-50 L-56,-94 L-24,-60 L-10,-104 L8,-58 L36,-92 L34,-44 L-4,-34Z"),
                 2 => HeadPart.Line("M6,38 C14,28 30,28 40,36"),
@@ -50,7 +50,7 @@ internal static class DrDiradLooks
 
     private static Figure Happy(Figure figure) => figure with { CastsShadow = false };
 
-    private static Figure Angry(Figure figure) => figure with { CastsShadow = false, Face = Furious, Glow = Tones.Lens, Trim = Tones.Crimson };
+    private static Figure Angry(Figure figure) => figure with { CastsShadow = false, Face = furious, Glow = Tones.Lens, Trim = Tones.Crimson };
 
     private static Func<Figure, Figure> Change(Func<Figure, Figure> from, Func<Figure, Figure> to) => figure => figure with
     {

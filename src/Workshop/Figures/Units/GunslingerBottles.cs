@@ -6,14 +6,14 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>His fire bottles, in his hand and in the air: the usual one and three mixtures.</summary>
 internal static class GunslingerBottles
 {
-    private static readonly (Tone Glass, uint Flame)[] Mixtures = [(Orange, 0xff9a2a), (Ice, 0x8fe8ff), (Mint, 0x9dff5a), (Gold, 0xfff08a)];
+    private static readonly (Tone Glass, uint Flame)[] mixtures = [(Orange, 0xff9a2a), (Ice, 0x8fe8ff), (Mint, 0x9dff5a), (Gold, 0xfff08a)];
 
-    public static int Count => Mixtures.Length;
+    public static int Count => mixtures.Length;
 
     /// <summary>Upright, drawn around its center, in game units.</summary>
     public static void Draw(Pencil pencil, int mixture)
     {
-        var (glass, flame) = Mixtures[mixture];
+        var (glass, flame) = mixtures[mixture];
         pencil.Halo(0, -11, 12, flame, .7f);
         pencil.Soft(pencil.Hot(flame), -3, -8, -4, -12, 0, -18, 3, -12, 3, -8);
         pencil.Box(0, -6, 3.4f, 6, 1, Cloth);

@@ -13,25 +13,25 @@ internal static class GunslingerParts
     private const float Speed = 3.3f, Step = 7, SideOfBack = 58;
     private const int Release = 5; // the drawing in which the bottle leaves his hand
 
-    private static readonly float[] Spin = [0, 50, 90, -90, -50, -15, 0]; // seen from behind, then from the front
+    private static readonly float[] spin = [0, 50, 90, -90, -50, -15, 0]; // seen from behind, then from the front
 
     /// <summary>The path of his free hand: to the belt, back over the shoulder, and forward.</summary>
-    private static readonly SKPoint[] Throwing = [At(10, 18), At(-4, 28), At(-12, 40), At(-13, 42), At(4, 50), At(21, 41), At(24, 26), At(18, 18), At(12, 17)];
+    private static readonly SKPoint[] throwing = [At(10, 18), At(-4, 28), At(-12, 40), At(-13, 42), At(4, 50), At(21, 41), At(24, 26), At(18, 18), At(12, 17)];
 
-    private static readonly Func<Figure, Figure> Plain = static figure => figure with
+    private static readonly Func<Figure, Figure> plain = static figure => figure with
     {
         Rig = (pencil, shape, pose) => figure.Rig(pencil, shape, pose with { Flash = false, Wind = 0 })
     };
 
-    private static readonly Func<Figure, Figure> Nothing = static figure => figure with { Rig = static (_, _, _) => { } };
+    private static readonly Func<Figure, Figure> nothing = static figure => figure with { Rig = static (_, _, _) => { } };
 
-    private static readonly Func<Figure, Figure>[] ShotLayers = [Plain, Flash(Amber, 13), Flash(Lens, 20), Flash(Pale, 24)];
+    private static readonly Func<Figure, Figure>[] shotLayers = [plain, Flash(Amber, 13), Flash(Lens, 20), Flash(Pale, 24)];
 
     // The bottles are above the flashes.
-    private static readonly Func<Figure, Figure>[] ThrowLayers =
-        [Plain, Nothing, Nothing, Nothing, .. Enumerable.Range(0, GunslingerBottles.Count).Select(static mixture => InHand(mixture))];
+    private static readonly Func<Figure, Figure>[] throwLayers =
+        [plain, nothing, nothing, nothing, .. Enumerable.Range(0, GunslingerBottles.Count).Select(static mixture => InHand(mixture))];
 
-    private static readonly Figure Body = new("hero_gunslinger_torso", Soldier.DrawBody, Leather, Crimson, Amber)
+    private static readonly Figure body = new("hero_gunslinger_torso", Soldier.DrawBody, Leather, Crimson, Amber)
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.AimedPistols, Gear = Gear.Duster | Gear.Scarf | Gear.Sash,
         Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19), Layers = [static figure => figure],
@@ -46,7 +46,7 @@ internal static class GunslingerParts
         ]
     };
 
-    private static readonly Figure Legs = Body with
+    private static readonly Figure legs = body with
     {
         Name = "hero_gunslinger_legs", Rig = Soldier.DrawLegs, Layers = [],
         Motions =
@@ -55,23 +55,23 @@ internal static class GunslingerParts
         ]
     };
 
-    public static IReadOnlyList<Figure> All { get; } = [Body, Legs];
+    public static IReadOnlyList<Figure> All { get; } = [body, legs];
 
     /// <summary>These show his whole body.</summary>
     public static IReadOnlyList<Motion> WholeMotions { get; } =
     [
         Death() with { Layers = [static figure => figure] },
-        new("dodge", Spin.Length, 2, ClipWrap.Once, static t => new Pose { Phase = t, Go = 1, Sway = MathF.Sin(t * MathF.Tau) })
+        new("dodge", spin.Length, 2, ClipWrap.Once, static t => new Pose { Phase = t, Go = 1, Sway = MathF.Sin(t * MathF.Tau) })
         {
             Layers = [static figure => figure with { Rig = Pirouette }]
         },
-        new("throw", Throwing.Length, 2, ClipWrap.Once, static t =>
+        new("throw", throwing.Length, 2, ClipWrap.Once, static t =>
         {
-            var now = (int)MathF.Round(t * (Throwing.Length - 1));
-            return new Pose { Raise = 1, Muzzle = Throwing[now], Wind = now < Release ? 1 : 0, Breath = now < Release ? -1 : 1 };
+            var now = (int)MathF.Round(t * (throwing.Length - 1));
+            return new Pose { Raise = 1, Muzzle = throwing[now], Wind = now < Release ? 1 : 0, Breath = now < Release ? -1 : 1 };
         })
         {
-            Layers = ThrowLayers, Events = [new ClipEvent(Release, "throw")]
+            Layers = throwLayers, Events = [new ClipEvent(Release, "throw")]
         }
     ];
 
@@ -108,7 +108,7 @@ internal static class GunslingerParts
             };
         })
         {
-            Events = [new ClipEvent(0, "fire"), new ClipEvent(3, "fire")], Layers = ShotLayers
+            Events = [new ClipEvent(0, "fire"), new ClipEvent(3, "fire")], Layers = shotLayers
         };
 
     /// <summary>He spins them around his fingers.</summary>
@@ -122,7 +122,7 @@ internal static class GunslingerParts
     {
         pencil.Shadow(0, 30, 10);
         pencil.CastsShadow = false;
-        var heading = Spin[(int)MathF.Round(pose.Phase * (Spin.Length - 1))];
+        var heading = spin[(int)MathF.Round(pose.Phase * (spin.Length - 1))];
         pencil.At(0, -16 * MathF.Sin(pose.Phase * MathF.PI), 0, () => Soldier.Draw(pencil, figure, pose with { Heading = heading, Ground = 26, Phase = .25f }));
     }
 }

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>Heroes are a head taller than their soldiers. Each has the face of his portrait, and his own color and outline.</summary>
 internal static class HeroUnits
 {
-    private static readonly Figure Marine = new("heroMarine", Soldier.Draw, Gold, Crimson, Cyan)
+    private static readonly Figure marine = new("heroMarine", Soldier.Draw, Gold, Crimson, Cyan)
     {
         Face = HeroHead.Of("hero_marine"), Weapon = Weapons.Rifle, Gear = Gear.Cape | Gear.Banner | Gear.Star,
         Size = 1.2f, Bulk = 1.08f, Head = 1.1f, Muzzle = At(23, 19),
@@ -21,15 +21,15 @@ internal static class HeroUnits
         ]
     };
 
-    private static readonly Figure Officer = Marine with { Name = "heroOfficer", Face = HeroHead.Of("hero_officer") };
+    private static readonly Figure officer = marine with { Name = "heroOfficer", Face = HeroHead.Of("hero_officer") };
 
-    private static readonly Figure MechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
+    private static readonly Figure mechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
     {
         Face = HeroHead.Of("hero_mecha"), Gear = Gear.Blades, Size = 1.06f, Head = 1.3f, Reach = 260,
         Motions = [Idle(), Walk(2.5f, 9), Death(), Strike(drawings: 9), Stamp("stomp"), WindUp("blender_start"), Whirl("blender")]
     };
 
-    private static readonly Figure Gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)
+    private static readonly Figure gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)
     {
         Face = HeroHead.Of("hero_gunslinger"), Weapon = Weapons.Pistols,
         Gear = Gear.Duster | Gear.Scarf | Gear.Sash, Size = 1.2f, Head = 1.15f, Muzzle = At(26, 19),
@@ -40,7 +40,7 @@ internal static class HeroUnits
         Motions = [Still("idle"), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
-    private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
+    private static readonly Figure mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
     {
         Face = HeroHead.Of("hero_mercenary"), Weapon = Weapons.Carbine, Gear = Gear.Cape | Gear.Slung, Size = 1.2f, Bulk = .92f, Muzzle = At(27, 12),
         Stand = new(At(0, -18), At(17, -2)) { Holds = Weapons.Long, Without = Gear.Slung, Weapon = -122, LeftElbow = -1, Lean = -2 },
@@ -52,19 +52,19 @@ internal static class HeroUnits
     };
 
     /// <summary>The mercenary with the long rifle in his hands. The game determines where its muzzle is.</summary>
-    private static readonly Figure MercenaryAiming = Mercenary with
+    private static readonly Figure mercenaryAiming = mercenary with
     {
         Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]
     };
 
-    private static readonly Figure DrDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
+    private static readonly Figure drDirad = new("hero_drdirad", DrDiradLooks.Draw, Enamel, Mint, Green)
     {
         Face = HeroHead.Of("hero_dr_dirad"), Weapon = Weapons.Flask, Gear = Gear.Coat | Gear.Pack | Gear.Feeler,
         Size = 1.16f, Bulk = .95f, Head = 1.12f, Muzzle = At(34, 35), Layers = DrDiradLooks.Layers, Motions = DrDiradLooks.All,
         Stand = new(At(29, -11), At(-6, -8)) { Hip = 44, LeftBehind = true, LeftElbow = -1, Lean = 4, Nod = -6 }
     };
 
-    private static readonly Figure Duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
+    private static readonly Figure duzevu = new("hero_duzevu", Rocketeer.Draw, Orange, Steel, Amber)
     {
         Face = HeroHead.Of("hero_duzevu"), Weapon = Weapons.Gauntlet, Gear = Gear.Jets,
         Size = 1.2f, Bulk = 1.12f, Head = 1.28f, Reach = 290, CastsShadow = false, Motions = DuzevuMotions.All,
@@ -74,7 +74,7 @@ internal static class HeroUnits
         }
     };
 
-    private static readonly Figure ZudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
+    private static readonly Figure zudArud = new("hero_zudarud", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Gear = Gear.Bare, Size = 1.2f, Head = 1.15f, Reach = 240,
         Stand = new(At(-34, -22), At(17, -3)) { Weapon = -125, WeaponSize = .84f, LeftElbow = -1, Hip = 52, Nod = -4 },
@@ -88,7 +88,7 @@ internal static class HeroUnits
         Stand = new(At(3, -18), At(0, 0)) { Weapon = 70, WeaponSize = .86f, BothHands = true, RightFoot = At(-17, 0), LeftFoot = At(17, -3) }
     };
 
-    private static readonly Figure PowerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
+    private static readonly Figure powerGirl = new("hero_power_girl", Soldier.Draw, Pink, Aqua, Cyan)
     {
         Face = HeroHead.Of("hero_power_girl"), Gear = Gear.Pods, Size = 1.18f, Bulk = .9f, Head = 1.2f,
         Stand = new(At(-15, -2), At(36, -57))
@@ -98,21 +98,21 @@ internal static class HeroUnits
         Motions = [Idle(), Walk(2.8f, 6.5f), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
     };
 
-    private static readonly Figure PowerGirlSpinning = PowerGirl with { Rig = Soldier.DrawSpinning, Motions = [PowerGirlMotions.Whirlwind("whirlwind")] };
+    private static readonly Figure powerGirlSpinning = powerGirl with { Rig = Soldier.DrawSpinning, Motions = [PowerGirlMotions.Whirlwind("whirlwind")] };
 
     /// <summary>When she falls, her suit stays behind, and she gets up without it.</summary>
-    private static readonly Figure PowerGirlWreck = PowerGirl with { Rig = PowerGirlMotions.DrawWreck, Motions = [Death()] };
+    private static readonly Figure powerGirlWreck = powerGirl with { Rig = PowerGirlMotions.DrawWreck, Motions = [Death()] };
 
-    private static readonly Figure PowerGirlSurvivor = PowerGirl with { Gear = Gear.None, Motions = [GetUp("survivor")] };
+    private static readonly Figure powerGirlSurvivor = powerGirl with { Gear = Gear.None, Motions = [GetUp("survivor")] };
 
-    private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
+    private static readonly Figure shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
         Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), .. ShatraParts.Motions],
         Stand = new(At(-30, -22), At(33, -28)) { IsLithe = true, Weapon = -84, WeaponSize = .85f, LeftHand = HandSign.Open, Hip = 53, Nod = 3 }
     };
 
-    private static readonly Figure Sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
+    private static readonly Figure sparas = new("hero_sparas", Soldier.Draw, Leather, Olive, 0xd8f070)
     {
         Face = HeroHead.Of("hero_sparas"), Weapon = Weapons.NetGun, Gear = Gear.Tail, Size = 1.12f, Bulk = 1.12f, Head = 1.2f, Muzzle = At(36, 17),
         Stand = new(At(-10, -10), At(0, 0)) { Weapon = -24, WeaponSize = .9f, BothHands = true, Hip = 46, Nod = -3 },
@@ -124,17 +124,17 @@ internal static class HeroUnits
         Parts = SparasPets.All
     };
 
-    private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
+    private static readonly Figure tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
         Size = 1.05f, Motions = [Still("idle"), Death()], Parts = TankParts.All, Stand = new(At(-56, -104), At(50, -108))
     };
 
-    private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
+    private static readonly Figure spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
         Reach = 260, Motions = [Still("idle"), Death()], Parts = SpaceshipParts.All, Stand = new(At(47, -15), At(-14, -33)) { Lean = -9 }
     };
 
-    private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)
+    private static readonly Figure rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)
     {
         Face = HeroHead.Of("hero_rizerar"), Size = 1.15f, Head = 1.3f, Reach = 290, Layers = RizerarForms.Layers, Motions = RizerarForms.All,
         Stand = new(At(32, -8), At(44, -20)) { Nod = -8 }
@@ -142,9 +142,9 @@ internal static class HeroUnits
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        Marine, Officer, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar,
+        marine, officer, mechaHero, gunslinger, mercenary, drDirad, duzevu, zudArud, Paragon, powerGirl, shatra, sparas, tank, spaceship, rizerar,
 
         // Some look different in a few of their clips.
-        MercenaryAiming, PowerGirlSpinning, PowerGirlWreck, PowerGirlSurvivor
+        mercenaryAiming, powerGirlSpinning, powerGirlWreck, powerGirlSurvivor
     ];
 }

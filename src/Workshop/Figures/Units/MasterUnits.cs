@@ -10,7 +10,7 @@ internal static class MasterUnits
 {
     private const uint Sunlight = 0xffd060;
 
-    private static readonly Figure Channeller = new("master_channeller", Soldier.Draw, Navy, Cloth, Sunlight)
+    private static readonly Figure channeller = new("master_channeller", Soldier.Draw, Navy, Cloth, Sunlight)
     {
         Weapon = Weapons.Orb, Gear = Gear.Coat | Gear.Hood, Size = 1.08f, Bulk = .95f,
         Motions =
@@ -20,7 +20,7 @@ internal static class MasterUnits
         ]
     };
 
-    private static readonly Figure Guardian = new("master_guardian", Soldier.Draw, Blue, Cloth, Amber)
+    private static readonly Figure guardian = new("master_guardian", Soldier.Draw, Blue, Cloth, Amber)
     {
         Weapon = Weapons.Blade, Gear = Gear.Crest | Gear.Cape, Size = 1.08f, Bulk = .92f, Reach = 240,
         Motions =
@@ -31,7 +31,7 @@ internal static class MasterUnits
         ]
     };
 
-    private static readonly Figure Diplomat = new("master_diplomat", Soldier.Draw, Blue, Cloth, Amber)
+    private static readonly Figure diplomat = new("master_diplomat", Soldier.Draw, Blue, Cloth, Amber)
     {
         Weapon = Weapons.Pistol, Gear = Gear.Coat | Gear.Cap | Gear.Sash | Gear.Drone, Size = 1.08f, Bulk = .95f, Muzzle = At(21, 17),
         Motions =
@@ -41,13 +41,13 @@ internal static class MasterUnits
         ]
     };
 
-    private static readonly Figure Tower = new("master_diplomat_tower", Machines.Pylon, Blue, Cloth, Amber)
+    private static readonly Figure tower = new("master_diplomat_tower", Machines.Pylon, Blue, Cloth, Amber)
     {
         Motions = [Idle(), Death(), Strike(drawings: 6, text: "fire"), Rise("build")]
     };
 
     /// <summary>The spirit of a fallen master: light in the shape of a warrior.</summary>
-    private static readonly Figure Spirit = new("master_guardian_spirit", Soldier.Draw,
+    private static readonly Figure spirit = new("master_guardian_spirit", Soldier.Draw,
         new Tone(0xffd98a, 0xffffff, 0xd8963c), new Tone(0xfff2cf, 0xffffff, 0xe0b060), Colour.White)
     {
         Weapon = Weapons.Blade, Gear = Gear.Crest | Gear.Cape, Size = 1.6f, Reach = 250,
@@ -55,5 +55,5 @@ internal static class MasterUnits
     };
 
     public static IReadOnlyList<Figure> All { get; } =
-        [Channeller, Channeller.Upgraded(), Guardian, Guardian.Upgraded(), Diplomat, Diplomat.Upgraded(), Tower, Spirit];
+        [channeller, channeller.Upgraded(), guardian, guardian.Upgraded(), diplomat, diplomat.Upgraded(), tower, spirit];
 }

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>The player's walking suits, their pilot and what they launch.</summary>
 internal static class MechaUnits
 {
-    private static readonly Figure Flamewalker = new("mecha_flamewalker", Mecha.Draw, Blue, Orange, Amber)
+    private static readonly Figure flamewalker = new("mecha_flamewalker", Mecha.Draw, Blue, Orange, Amber)
     {
         Gear = Gear.Flamer, Muzzle = At(40, 20), Reach = 240,
         Motions =
@@ -18,7 +18,7 @@ internal static class MechaUnits
         ]
     };
 
-    private static readonly Figure Shellstorm = new("mecha_shellstorm", Mecha.Draw, Blue, Crimson, Amber)
+    private static readonly Figure shellstorm = new("mecha_shellstorm", Mecha.Draw, Blue, Crimson, Amber)
     {
         Gear = Gear.Missiles, Reach = 240,
         Motions =
@@ -29,7 +29,7 @@ internal static class MechaUnits
         ]
     };
 
-    private static readonly Figure Brawler = new("mecha_brawler", Mecha.Draw, Blue, Gold, Amber)
+    private static readonly Figure brawler = new("mecha_brawler", Mecha.Draw, Blue, Gold, Amber)
     {
         Gear = Gear.Fists, Reach = 240,
         Motions =
@@ -39,7 +39,7 @@ internal static class MechaUnits
         ]
     };
 
-    private static readonly Figure Pilot = new("mecha_pilot", Soldier.Draw, Enamel, Crimson, Cyan)
+    private static readonly Figure pilot = new("mecha_pilot", Soldier.Draw, Enamel, Crimson, Cyan)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f, Reach = 420,
         Motions =
@@ -49,30 +49,30 @@ internal static class MechaUnits
         ]
     };
 
-    private static readonly Figure HandBomb = new("mecha_flamewalker_handbomb", Machines.Hand, Blue, Orange, Amber)
+    private static readonly Figure handBomb = new("mecha_flamewalker_handbomb", Machines.Hand, Blue, Orange, Amber)
     {
         Size = .8f, Motions = [Idle(), Walk(4, 6), Death(), Flight("fly")]
     };
 
-    private static readonly Figure BrawlerDrone = new("mecha_brawler_drone", Machines.Drone, Blue, Gold, Amber)
+    private static readonly Figure brawlerDrone = new("mecha_brawler_drone", Machines.Drone, Blue, Gold, Amber)
     {
         Muzzle = At(10, 40), Motions = [Idle(), Glide(), Death(), Shoot("attack", At(10, 40)), Fold("off", 1, 1), Fold("on", 1, 0)]
     };
 
-    private static readonly Figure ShellstormDrone = new("mecha_shellstorm_drone", Machines.Drone, Blue, Crimson, Amber)
+    private static readonly Figure shellstormDrone = new("mecha_shellstorm_drone", Machines.Drone, Blue, Crimson, Amber)
     {
         Muzzle = At(3, 20), Motions = [Idle(), Glide(), Death(), Shoot("attack", At(3, 20))]
     };
 
     /// <summary>Shot down, on their knees and empty.</summary>
-    public static IReadOnlyList<Figure> Wrecks { get; } = [.. ((Figure[])[Flamewalker, Shellstorm, Brawler]).Select(static mecha => mecha with
+    public static IReadOnlyList<Figure> Wrecks { get; } = [.. ((Figure[])[flamewalker, shellstorm, brawler]).Select(static mecha => mecha with
     {
         Main = new(0x46587a, 0x7e94b8, 0x2a3448), Glow = 0x2c3040, Motions = [new Motion("wreck", 1, 1, ClipWrap.Loop, static _ => new Pose { Fall = .4f })]
     })];
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        Flamewalker, Flamewalker.Upgraded(), Shellstorm, Shellstorm.Upgraded(), Brawler, Brawler.Upgraded(),
-        Pilot, HandBomb, BrawlerDrone, ShellstormDrone
+        flamewalker, flamewalker.Upgraded(), shellstorm, shellstorm.Upgraded(), brawler, brawler.Upgraded(),
+        pilot, handBomb, brawlerDrone, shellstormDrone
     ];
 }

@@ -7,25 +7,25 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>White and teal machines with hard edges and one red lens. Most of them explode into a wreck; the others fall over.</summary>
 internal static class PeripheralUnits
 {
-    private static readonly Figure SlaveBot = new("peripherals_slavebot", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure slaveBot = new("peripherals_slavebot", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Claw, Size = 1.05f,
         Motions = [Idle(), Walk(2.8f, 6), Strike("attack_shoot", 6, text: "fire", at: At(6, 34)), .. Charging("attack", At(6, 34))]
     };
 
-    private static readonly Figure Shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure shocker = new("peripherals_shocker", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Coils,
         Motions = [Idle(), Walk(3.8f, 7), Strike(), Dig("dig", 0, 1), Dig("come_out", 1, 0), Tunnel("movement")]
     };
 
-    private static readonly Figure Oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
+    private static readonly Figure oculus = new("peripherals_oculus", Hoverer.Draw, Shell, Teal, Lens)
     {
         Size = .85f, Hover = 25,
         Motions = [Idle(), Glide(), Death(), Strike(drawings: 5, hold: 2, text: "fire"), Held("heal_movement", At(0, 0))]
     };
 
-    private static readonly Figure Overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure overseer = new("peripheral_overseer", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Pods | Gear.Quad, Size = 1.3f, Reach = 230, CastsShadow = false, // its shadow changes with its height
         Motions =
@@ -35,13 +35,13 @@ internal static class PeripheralUnits
         ]
     };
 
-    private static readonly Figure FlyingOverseer = Overseer with
+    private static readonly Figure flyingOverseer = overseer with
     {
         Gear = Gear.Pods | Gear.Quad | Gear.Airborne,
         Motions = [Glide("fly"), OverseerMotions.BreakDown("fly_death"), .. OverseerMotions.Calling("call")]
     };
 
-    private static readonly Figure Supressor = new("peripherals_supressor", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure supressor = new("peripherals_supressor", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Dish | Gear.Quad, Size = 1.1f,
         Motions =
@@ -53,13 +53,13 @@ internal static class PeripheralUnits
         ]
     };
 
-    private static readonly Figure TaskMaster = new("peripherals_taskmaster", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure taskMaster = new("peripherals_taskmaster", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Whips | Gear.Tall | Gear.Quad, Size = 1.05f, Reach = 220,
         Motions = [Idle(), Walk(0.8f, 6), Strike(), Raise("spawn_drone", text: "spawn")]
     };
 
-    private static readonly Figure SystemMonitor = new("peripherals_system_monitor", Hoverer.Draw, Shell, Teal, Lens)
+    private static readonly Figure systemMonitor = new("peripherals_system_monitor", Hoverer.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Screens, Size = 1.02f, Muzzle = At(17, 13),
         Motions =
@@ -69,19 +69,19 @@ internal static class PeripheralUnits
         ]
     };
 
-    private static readonly Figure SurgeProtector = new("peripherals_surgeprotector", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure surgeProtector = new("peripherals_surgeprotector", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Mortar | Gear.Quad, Size = 1.2f, Muzzle = At(29, 60), Reach = 210,
         Motions = [Idle(), Walk(1.8f, 6),
             Strike("shoot_anticipation", 8, text: "fire", at: At(29, 60)), Raise("shield", drawings: 9)]
     };
 
-    private static readonly Figure AccessControl = new("peripherals_access_control", Walker.Draw, Shell, Teal, Lens)
+    private static readonly Figure accessControl = new("peripherals_access_control", Walker.Draw, Shell, Teal, Lens)
     {
         Gear = Gear.Ram, Size = 1.3f, Motions = [Idle(), Walk(1.3f, 7), Strike(drawings: 9), .. Pounding("slam")]
     };
 
-    private static readonly Figure Spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
+    private static readonly Figure spammer = new("peripherals_spammer", Hoverer.Draw, Teal, Shell, Lens)
     {
         Gear = Gear.Mortar, Size = 1.02f,
         Motions =
@@ -92,6 +92,6 @@ internal static class PeripheralUnits
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        SlaveBot, Shocker, Oculus, Overseer, FlyingOverseer, Supressor, TaskMaster, SystemMonitor, SurgeProtector, AccessControl, Spammer
+        slaveBot, shocker, oculus, overseer, flyingOverseer, supressor, taskMaster, systemMonitor, surgeProtector, accessControl, spammer
     ];
 }

@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>Violet-black stone with cold violet light in the cracks.</summary>
 internal static class RaadUnits
 {
-    private static readonly Figure IonTrooper = new("raad_ion_trooper", Soldier.Draw, Slate, Night, Pale)
+    private static readonly Figure ionTrooper = new("raad_ion_trooper", Soldier.Draw, Slate, Night, Pale)
     {
         Weapon = Weapons.Lance, Gear = Gear.Stone, Muzzle = At(20, 13),
         Motions =
@@ -19,20 +19,20 @@ internal static class RaadUnits
         ]
     };
 
-    private static readonly Figure PyronGuard = new("raad_unit_pyron_guard", Soldier.Draw, Slate, Night, Pale)
+    private static readonly Figure pyronGuard = new("raad_unit_pyron_guard", Soldier.Draw, Slate, Night, Pale)
     {
         Weapon = Weapons.Mace, Gear = Gear.Stone | Gear.Shield, Size = 1.2f, Bulk = 1.2f, Reach = 220,
         Motions = [Idle(), Walk(1.8f, 6.5f), Raise("shoot", At(3, 45), text: "fire"), Writhe("death_loop"), Death("death_end"),
             Dissolve("pilot"), Gather("eject")]
     };
 
-    private static readonly Figure TachyonElite = new("raad_unit_tachyon_elite", Soldier.Draw, Night, Slate, Pale)
+    private static readonly Figure tachyonElite = new("raad_unit_tachyon_elite", Soldier.Draw, Night, Slate, Pale)
     {
         Weapon = Weapons.Blade, Gear = Gear.Stone | Gear.Horns | Gear.Cape, Size = 1.2f, Bulk = .9f, Reach = 240,
         Motions = [Idle(), Walk(1.8f, 6.5f), Death(), Strike(text: "fire"), Blink("teleport"), Dissolve("pilot"), Gather("eject")]
     };
 
-    private static readonly Figure GeonEnforcer = new("raad_unit_geon_enforcer", Giant.Draw, Slate, Night, Pale)
+    private static readonly Figure geonEnforcer = new("raad_unit_geon_enforcer", Giant.Draw, Slate, Night, Pale)
     {
         Size = .96f, Reach = 210,
         Motions =
@@ -43,14 +43,14 @@ internal static class RaadUnits
     };
 
     /// <summary>Its alternate form: stones have closed around it.</summary>
-    private static readonly Figure GeonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
+    private static readonly Figure geonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
     {
         Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210,
         Motions = [Idle(), Walk(1.3f, 7), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
     };
 
     /// <summary>It turns into the hull of whoever climbs in.</summary>
-    private static readonly Figure EmptyVehicle = new("raad_idle_vehicle", Vehicle.Empty, Slate, Night, Pale)
+    private static readonly Figure emptyVehicle = new("raad_idle_vehicle", Vehicle.Empty, Slate, Night, Pale)
     {
         CastsShadow = false, Reach = 200,
         Motions = [Still("idle"), Death(), Gather("appear"), Wake("wake")]
@@ -58,27 +58,27 @@ internal static class RaadUnits
 
     private static Motion[] Driving => [Idle(), Glide(), Death(), Fold("appear", 1, 0) with { Drawings = 8 }];
 
-    private static readonly Figure IonVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40))
+    private static readonly Figure ionVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40))
         with { Motions = Driving }; // its charge shows when it shoots
 
-    private static readonly Figure PyronVehicle = Driven("raad_pyron_vehicle", Vehicle.Pyron, Night, Slate, 0xff8a2a, At(34, 40));
+    private static readonly Figure pyronVehicle = Driven("raad_pyron_vehicle", Vehicle.Pyron, Night, Slate, 0xff8a2a, At(34, 40));
 
-    private static readonly Figure GravityVehicle = Driven("raad_gravity_vehicle", Vehicle.Gravity, Slate, Night, 0xa060ff, At(6, 70));
+    private static readonly Figure gravityVehicle = Driven("raad_gravity_vehicle", Vehicle.Gravity, Slate, Night, 0xa060ff, At(6, 70));
 
-    private static readonly Figure CastingTrooper = IonTrooper with { Motions = [.. RaadMotions.Casting("shield")] };
+    private static readonly Figure castingTrooper = ionTrooper with { Motions = [.. RaadMotions.Casting("shield")] };
 
     // Each sinks down in one form and rises in the other.
-    private static readonly Figure ClosingEnforcer = GeonEnforcer with { Motions = [RaadMotions.Sink("sink", "floating_rocks_off")] };
-    private static readonly Figure ClosedEnforcer = GeonRock with { Name = GeonEnforcer.Name, Motions = [RaadMotions.Emerge("emerge", "floating_rocks_off")] };
-    private static readonly Figure OpeningRock = GeonRock with { Motions = [RaadMotions.Sink("sink")] };
-    private static readonly Figure OpenedRock = GeonEnforcer with { Name = GeonRock.Name, Motions = [RaadMotions.Emerge("emerge")] };
+    private static readonly Figure closingEnforcer = geonEnforcer with { Motions = [RaadMotions.Sink("sink", "floating_rocks_off")] };
+    private static readonly Figure closedEnforcer = geonRock with { Name = geonEnforcer.Name, Motions = [RaadMotions.Emerge("emerge", "floating_rocks_off")] };
+    private static readonly Figure openingRock = geonRock with { Motions = [RaadMotions.Sink("sink")] };
+    private static readonly Figure openedRock = geonEnforcer with { Name = geonRock.Name, Motions = [RaadMotions.Emerge("emerge")] };
 
-    private static readonly Figure QuantumVehicle = Driven("raad_quantum_vehicle", Vehicle.Quantum, Night, Slate, 0xff62c0, At(6, 70));
+    private static readonly Figure quantumVehicle = Driven("raad_quantum_vehicle", Vehicle.Quantum, Night, Slate, 0xff62c0, At(6, 70));
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        IonTrooper, PyronGuard, TachyonElite, GeonEnforcer, GeonRock, EmptyVehicle, QuantumVehicle, GravityVehicle, IonVehicle, PyronVehicle,
-        CastingTrooper, ClosingEnforcer, ClosedEnforcer, OpeningRock, OpenedRock
+        ionTrooper, pyronGuard, tachyonElite, geonEnforcer, geonRock, emptyVehicle, quantumVehicle, gravityVehicle, ionVehicle, pyronVehicle,
+        castingTrooper, closingEnforcer, closedEnforcer, openingRock, openedRock
     ];
 
     /// <summary>The game raises them by the height that an empty one gains when it starts.</summary>

@@ -13,17 +13,17 @@ internal static class RaroziraParts
     private const float Speed = 1.3f; // the same as in her settings
 
     // Twice in each cycle. The event moves the gun.
-    private static readonly (float Bob, string Text)[] Lifts = [(0, "move_0"), (1, "move_1"), (0, "move_0"), (-1, "move_2")];
+    private static readonly (float Bob, string Text)[] lifts = [(0, "move_0"), (1, "move_1"), (0, "move_0"), (-1, "move_2")];
 
-    private static readonly Figure Legs = new("hero_special_rarozira", WalkingTower.DrawLegs, Blue, Crimson, Amber)
+    private static readonly Figure legs = new("hero_special_rarozira", WalkingTower.DrawLegs, Blue, Crimson, Amber)
     {
         Size = 1.7f, Reach = 200, Motions = [Idle(), Walk("walk", 0), Walk("walk_up", 90), Walk("walk_down", -90), Fall(Death())]
     };
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        Legs,
-        Legs with
+        legs,
+        legs with
         {
             Rig = WalkingTower.DrawGun, CastsShadow = false,
             Motions = [new("gun", Aims, 1, ClipWrap.Single, static t => new Pose { Heading = -90 + t * 180 })]
@@ -37,9 +37,9 @@ internal static class RaroziraParts
         new(name, Drawings, Hold, ClipWrap.Loop, t => new Pose
         {
             Go = 1, Ground = Speed * Drawings * Hold, Stance = .56f, Phase = t, Sway = Sin(t * Tau), Heading = heading,
-            Bob = Lifts[(int)Round(t * Drawings) / 2 % Lifts.Length].Bob
+            Bob = lifts[(int)Round(t * Drawings) / 2 % lifts.Length].Bob
         })
         {
-            Events = [.. Enumerable.Range(0, Drawings / 2).Select(static lift => new ClipEvent(lift * 2, Lifts[lift % Lifts.Length].Text))]
+            Events = [.. Enumerable.Range(0, Drawings / 2).Select(static lift => new ClipEvent(lift * 2, lifts[lift % lifts.Length].Text))]
         };
 }

@@ -13,7 +13,7 @@ internal static class RizerarForms
 {
     private const float Switches = .55f; // how far into the change he turns into the other one
 
-    private static readonly Tone Deep = new(0x2f8fa6, 0x9eeaf4, 0x1c5470);
+    private static readonly Tone deep = new(0x2f8fa6, 0x9eeaf4, 0x1c5470);
 
     public static IReadOnlyList<Func<Figure, Figure>> Layers { get; } = [Shades.Only, Charged, Bristling];
 
@@ -31,9 +31,9 @@ internal static class RizerarForms
 
     private static Figure Charged(Figure figure) => figure with
     {
-        CastsShadow = false, IsLight = true, Rig = Dragon.Of(charged: true), Main = Deep, Glow = Tones.Cyan, Face = figure.Face! with
+        CastsShadow = false, IsLight = true, Rig = Dragon.Of(charged: true), Main = deep, Glow = Tones.Cyan, Face = figure.Face! with
         {
-            Suit = Deep, Parts = [.. figure.Face.Parts.Select(static part => part.Paint == HeadPaint.Accent ? part with { Paint = HeadPaint.Lamp } : part)]
+            Suit = deep, Parts = [.. figure.Face.Parts.Select(static part => part.Paint == HeadPaint.Accent ? part with { Paint = HeadPaint.Lamp } : part)]
         }
     };
 

@@ -11,18 +11,18 @@ internal static class ShatraParts
 {
     private const uint Fire = 0xff6ad0;
 
-    private static readonly Func<Figure, Figure> Plain = static figure => figure;
-    private static readonly Func<Figure, Figure> Thrown = static figure => figure with { Weapon = Weapons.Glaive with { Use = WeaponUse.Throw } };
+    private static readonly Func<Figure, Figure> plain = static figure => figure;
+    private static readonly Func<Figure, Figure> thrown = static figure => figure with { Weapon = Weapons.Glaive with { Use = WeaponUse.Throw } };
 
-    public static IReadOnlyList<Func<Figure, Figure>> Layers { get; } = [Plain, Ablaze];
+    public static IReadOnlyList<Func<Figure, Figure>> Layers { get; } = [plain, Ablaze];
 
     public static IReadOnlyList<Motion> Motions { get; } =
     [
         Strike(),
-        Strike("throw", 7, text: "throw") with { Layers = [Thrown, static figure => Ablaze(Thrown(figure))] }, // at the end it is back in her hand
+        Strike("throw", 7, text: "throw") with { Layers = [thrown, static figure => Ablaze(thrown(figure))] }, // at the end it is back in her hand
         Raise("call_mothership", At(12, 66), 9), // straight up to the sky
         Point("call_drones"),
-        Death() with { Events = [new ClipEvent(4, "blast")], Layers = [Plain] }
+        Death() with { Events = [new ClipEvent(4, "blast")], Layers = [plain] }
     ];
 
     /// <summary>Draws it back, then holds it forward.</summary>

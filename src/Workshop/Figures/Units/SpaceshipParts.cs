@@ -10,13 +10,13 @@ internal static class SpaceshipParts
     private const int Aims = 15;
 
     /// <summary>The game adds a shadow that stays on the ground.</summary>
-    private static readonly Figure Hull = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
+    private static readonly Figure hull = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
         Reach = 260, CastsShadow = false,
         Motions = [new("hull", Aims, 1, ClipWrap.Single, static t => new Pose { Go = .6f, Heading = Starship.HeadingTo(-90 + t * 180) })]
     };
 
-    private static readonly Figure Pilot = new("hero_spaceship_pilot", Soldier.Draw, Blue, Gold, Cyan)
+    private static readonly Figure pilot = new("hero_spaceship_pilot", Soldier.Draw, Blue, Gold, Cyan)
     {
         Gear = Gear.Goggles | Gear.Scarf | Gear.Pack, Head = 1.1f, CastsShadow = false,
         Motions =
@@ -27,5 +27,5 @@ internal static class SpaceshipParts
         ]
     };
 
-    public static IReadOnlyList<Figure> All { get; } = [Hull, Pilot];
+    public static IReadOnlyList<Figure> All { get; } = [hull, pilot];
 }

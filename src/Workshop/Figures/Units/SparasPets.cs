@@ -7,26 +7,26 @@ namespace Quellmarch.Workshop.Figures.Units;
 /// <summary>The companions of Sparas.</summary>
 internal static class SparasPets
 {
-    private static readonly Figure NotADog = new("hero_sparas_notadog", Pet.DrawNotADog, Fur, Orange, Green)
+    private static readonly Figure notADog = new("hero_sparas_notadog", Pet.DrawNotADog, Fur, Orange, Green)
     {
         Motions = [Idle(), Walk(3, 7), Death(), Strike()]
     };
 
-    private static readonly Figure AcidRat = new("hero_sparas_acidrat", Pet.DrawRat, Pelt, Leather, Green)
+    private static readonly Figure acidRat = new("hero_sparas_acidrat", Pet.DrawRat, Pelt, Leather, Green)
     {
         Motions = [Idle(), Walk(2, 5), Death(), Strike(text: "fire", at: At(6, 20))]
     };
 
-    private static readonly Figure Sheep = new("hero_sparas_sheep", Pet.DrawSheep, Cloth, Night, Amber)
+    private static readonly Figure sheep = new("hero_sparas_sheep", Pet.DrawSheep, Cloth, Night, Amber)
     {
         Motions = [Idle(), Walk(3.5f, 6), Death()]
     };
 
-    public static IReadOnlyList<Figure> All { get; } = [NotADog, AcidRat, Sheep];
+    public static IReadOnlyList<Figure> All { get; } = [notADog, acidRat, sheep];
 
     /// <summary>The sheep in the air, with its legs apart.</summary>
     public static void DrawFlyingSheep(SkiaSharp.SKCanvas canvas) =>
-        (Sheep with { CastsShadow = false }).Draw(canvas, new Pose { Hit = .9f, Sway = 1 });
+        (sheep with { CastsShadow = false }).Draw(canvas, new Pose { Hit = .9f, Sway = 1 });
 
     /// <summary>His gestures when he shouts: arms up, and at the event the sheep flies.</summary>
     public static IReadOnlyList<Motion> MastersMotions { get; } =

@@ -10,11 +10,11 @@ internal static class TankParts
     private const int Aims = 15;
 
     // As the game chooses between them, from down to up. The outer ones are used for both sides.
-    private static readonly float[] Headings = [-90, -52, -26, 0, 26, 52, 90];
+    private static readonly float[] headings = [-90, -52, -26, 0, 26, 52, 90];
 
-    private static readonly Figure Whole = new("hero_tank", Tank.Draw, Olive, Gold, Amber) { Size = 1.05f };
+    private static readonly Figure whole = new("hero_tank", Tank.Draw, Olive, Gold, Amber) { Size = 1.05f };
 
-    private static readonly Figure Infantry = new("hero_tank_infantry", Soldier.Draw, Olive, Leather, Amber)
+    private static readonly Figure infantry = new("hero_tank_infantry", Soldier.Draw, Olive, Leather, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Pack, Muzzle = At(21, 14),
         Motions =
@@ -26,9 +26,9 @@ internal static class TankParts
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        Whole with { Rig = Tank.DrawHull, Motions = [.. Headings.Select(Wheels)] },
-        Whole with { Rig = Tank.DrawTurret, CastsShadow = false, Motions = [Turret()] },
-        Infantry,
+        whole with { Rig = Tank.DrawHull, Motions = [.. headings.Select(Wheels)] },
+        whole with { Rig = Tank.DrawTurret, CastsShadow = false, Motions = [Turret()] },
+        infantry,
     ];
 
     /// <summary>The distance of one cleat, at the speed of the tracks when the tank drives.</summary>

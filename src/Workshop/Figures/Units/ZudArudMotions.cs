@@ -12,7 +12,7 @@ internal static class ZudArudMotions
 {
     private const int BlowDrawings = 8, BlowLands = 3;
 
-    private static readonly SKPoint Levelled = At(48, 26);
+    private static readonly SKPoint levelled = At(48, 26);
 
     public static IReadOnlyList<Motion> All { get; } =
     [
@@ -21,7 +21,7 @@ internal static class ZudArudMotions
         // He levels the pole, and it glows until the clip ends.
         new("laser", 12, 2, ClipWrap.Once, static t => new Pose
         {
-            Raise = .01f, Muzzle = Levelled, Flash = t > .25f && (int)Round(t * 11) % 2 == 1, Go = .15f, Sway = t > .25f ? .4f * Sin(t * Tau * 5) : 0
+            Raise = .01f, Muzzle = levelled, Flash = t > .25f && (int)Round(t * 11) % 2 == 1, Go = .15f, Sway = t > .25f ? .4f * Sin(t * Tau * 5) : 0
         })
         {
             Events = [new ClipEvent(3, "laser")]
@@ -45,10 +45,10 @@ internal static class ZudArudMotions
     ];
 
     /// <summary>Held upright, it shoots from its center.</summary>
-    private static readonly Weapon Staff = new(WeaponUse.Aim, 4, new SKPoint(20, 0), static (pencil, glow) =>
+    private static readonly Weapon staff = new(WeaponUse.Aim, 4, new SKPoint(20, 0), static (pencil, glow) =>
         pencil.At(6, -40, -104, () => Weapons.Pole.Draw(pencil, glow)));
 
-    private static readonly Figure Illusion = new("hero_zudarud_dodge_clone", Soldier.Draw, Aqua, Gold, Cyan)
+    private static readonly Figure illusion = new("hero_zudarud_dodge_clone", Soldier.Draw, Aqua, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Size = 1.2f, Head = 1.15f, Reach = 240, Spirit = 0x8ff4ff,
         Motions =
@@ -61,9 +61,9 @@ internal static class ZudArudMotions
 
     public static IReadOnlyList<Figure> Illusions { get; } =
     [
-        Illusion, Illusion with
+        illusion, illusion with
         {
-            Weapon = Staff, Motions =
+            Weapon = staff, Motions =
             [
                 new("range_attack", 6, 3, ClipWrap.Once, static t => new Pose
                 {

@@ -8,7 +8,7 @@ internal sealed class Speech(Speaker speaker, string words)
     private const double Start = .07, Longest = 3;
     private const string Vowels = "aeiou";
 
-    private static readonly Formants Lips = new(220, 700, 2200), Rest = new(500, 1400, 2500);
+    private static readonly Formants lips = new(220, 700, 2200), rest = new(500, 1400, 2500);
 
     private readonly float[] sound = new float[(int)(Longest * Samples.Rate)];
     private Dice dice = new((uint)(speaker.Name.Sum(letter => letter) * 977 + words.Length));
@@ -29,7 +29,7 @@ internal sealed class Speech(Speaker speaker, string words)
             }
             else SayConsonant(words[i], FormantsOf(words.Skip(i).FirstOrDefault(IsVowel, 'a')));
         }
-        Speak(.06, 0, Rest, 1, pitch * .96);
+        Speak(.06, 0, rest, 1, pitch * .96);
         return SendByRadio();
     }
 
@@ -73,7 +73,7 @@ internal sealed class Speech(Speaker speaker, string words)
                 Speak(c == 's' ? .075 : .05, .12, next, c == 'v' ? 1 : 0, pitch, c == 's' ? .16 : .13, c == 's' ? 3000 : c == 'h' ? 1200 : 2000);
                 break;
             case 'b' or 'd' or 'g':
-                Speak(.04, .25, Lips, 1, pitch);
+                Speak(.04, .25, lips, 1, pitch);
                 Speak(.012, .5, next, 1, pitch, .16, c == 'd' ? 2500 : c == 'g' ? 1500 : 800);
                 break;
             default:

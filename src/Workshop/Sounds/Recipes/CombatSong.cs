@@ -5,7 +5,7 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// <summary>Marching strings and brass. In the middle, the horns rise above them, a third higher than the home key.</summary>
 internal static class CombatSong
 {
-    private static readonly Part March = new("Em Em C D Em Em Am B", .9, 1,
+    private static readonly Part march = new("Em Em C D Em Em Am B", .9, 1,
         new("brass", "6E4 2B4 8B4 4C5 4B4 6G4 2F#4 6E4 2G4 8C5 4A4 4F#4 8A4 6E4 2B4 4E5 4D5 4B4 4G4 8B4 6C5 2B4 4A4 4E4 4F#4 4B4 8D#5", Loudness: .95),
         new("bows", "0.00.0.00.0.1.2. 0.01.0.02.1.0.1. 0.00.2.00.1.2.1. 2.20.1.10.2.1.0.", Loudness: .75),
         new("grit", "R..r..r. R..r.rf> R..r..o. R.r.f.t>", Loudness: .85),
@@ -14,7 +14,7 @@ internal static class CombatSong
         new("hat", ",x,x,x,x ,x,xx,,x", Loudness: .8),
         new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .5));
 
-    private static readonly Part Banner = new("Em C G D Em C Am B Em C G D Am C B B", .9, 1.08,
+    private static readonly Part banner = new("Em C G D Em C Am B Em C G D Am C B B", .9, 1.08,
         new("horn", "8E4 4G4 4B4 12C5 4B4 8B4 4D5 4B4 12A4 4F#4 8G4 4B4 4E5 8E5 4D5 4C5 6C5 2B4 8A4 12B4 4D#4 " +
             "8E4 4G4 4B4 12C5 4B4 8B4 4D5 4B4 12A4 4F#4 8A4 4C5 4E5 12E5 4C5 8D#5 8B4 12F#4 4_"),
         new("choir", "x---", Loudness: .7),
@@ -26,7 +26,7 @@ internal static class CombatSong
         new("ride", "x,x,x,x,", Loudness: .7),
         new("cymbal", "X... .... .... .... .... .... .... .... X... .... .... .... .... .... .... ....", Loudness: .6));
 
-    private static readonly Part Charge = new("C D Em B", 1.05, .95,
+    private static readonly Part charge = new("C D Em B", 1.05, .95,
         new("brass", "X--x..x- X--x..x- X------- ....x.x.", Loudness: .7),
         new("bows", "0.12.1.20.1.2.3. 0.12.1.23.2.1.0. 0.00.0.00.0.1.0. 0...1...2...1.2."),
         new("grit", "R..r..f. R..r..f> R.r.o.r. R...r.f>", Loudness: .85),
@@ -35,7 +35,7 @@ internal static class CombatSong
         new("snare", "..X...X. ..X.x.X. ........ ......xx", Loudness: .6),
         new("cymbal", ".... .... X... ....", Loudness: .6));
 
-    private static readonly Part Drums = new("Em Em C D", 1, 1.1,
+    private static readonly Part drums = new("Em Em C D", 1, 1.1,
         new("bows", "0.00.0.00.0.1.2. 0.00.0.00.2.1.0."),
         new("grit", "R..r..r. R..r..f> R..r..r. R.r.f.t>", Loudness: .8),
         new("kick", "X...x... X...x..x X...x... X.x.x.x."),
@@ -44,8 +44,8 @@ internal static class CombatSong
 
     public static readonly Song Score =
         new("combat", Tempo: 128, Steps: 16, Hall: 1.7, Loops: true,
-            Drums,
-            March,
+            drums,
+            march,
             new("G D Am Em G D C B", .95, 1.02,
                 new("horn", "6D5 2B4 8G4 6D5 2E5 8F#5 6E5 2C5 8A4 4B4 4E5 8G4 6G5 2F#5 4D5 4B4 8A4 4D5 4F#5 6G5 2E5 8C5 8D#5 8F#5"),
                 new("strings", "x---", Loudness: .8),
@@ -75,10 +75,10 @@ internal static class CombatSong
                 new("snare", "..X...X. ..X..,X, ..X...X. ..X.,xXX", Loudness: .8),
                 new("hat", "x,x,x,x, x,x,x,xx", Loudness: .8),
                 new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .6)),
-            Charge with { Chords = "C D Eb D" },
-            Banner with { Key = 3 },
-            March with { Key = 3 },
-            Charge.With(new Line("choir", "x---", Loudness: .6)) with { Key = 3 },
+            charge with { Chords = "C D Eb D" },
+            banner with { Key = 3 },
+            march with { Key = 3 },
+            charge.With(new Line("choir", "x---", Loudness: .6)) with { Key = 3 },
             // Smoke. The horns' key descends to ours, one note at a time.
             new("Gm Gm Eb Eb C C B B", .7, 1,
                 new("pad", "x---", Loudness: .9),
@@ -87,8 +87,8 @@ internal static class CombatSong
                 new("drum", "x..,.... ........", Loudness: .6),
                 new("snare", "........ ........ ........ ........ ........ ........ ,.,.,.,. ,,,,xxxx", Loudness: .5),
                 new("swell", ".... .... .... .... .... .... .... .X..", Loudness: .6)),
-            Drums.With(new Line("strings", "x---", Loudness: .6)),
-            March.With(new("strings", "x---", Loudness: .7), new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7)),
-            Banner,
-            Charge.With(new Line("choir", "x---", Loudness: .6)));
+            drums.With(new Line("strings", "x---", Loudness: .6)),
+            march.With(new("strings", "x---", Loudness: .7), new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7)),
+            banner,
+            charge.With(new Line("choir", "x---", Loudness: .6)));
 }

@@ -3,7 +3,7 @@ namespace Quellmarch.Workshop.Sounds.Songs;
 /// <summary>A chord such as "Am7" or "C/D". The root and the bass are keys counted from C at 0, the notes are semitones above the root.</summary>
 internal readonly record struct Chord(int Root, int Bass, int[] Notes)
 {
-    private static readonly Dictionary<string, int[]> Kinds = new()
+    private static readonly Dictionary<string, int[]> kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
         ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["add9"] = [0, 4, 7, 14], ["m9"] = [0, 3, 7, 14], ["dim"] = [0, 3, 6],
@@ -13,7 +13,7 @@ internal readonly record struct Chord(int Root, int Bass, int[] Notes)
     {
         var halves = text.Split('/');
         var root = ReadKey(halves[0], out var rest);
-        return new Chord(root, halves.Length > 1 ? ReadKey(halves[1], out _) : root, Kinds[rest]);
+        return new Chord(root, halves.Length > 1 ? ReadKey(halves[1], out _) : root, kinds[rest]);
     }
 
     public Chord Move(int semitones) => this with { Root = Root + semitones, Bass = Bass + semitones };

@@ -3,7 +3,7 @@ namespace Quellmarch.Workshop.Sounds.Synthesis;
 /// <summary>Reverb without rumble: eight delays that feed each other. In a loop, the end is heard before the start.</summary>
 internal sealed class Room
 {
-    private static readonly int[] Delays = [601, 787, 977, 1213, 1453, 1733, 2053, 2411];
+    private static readonly int[] delays = [601, 787, 977, 1213, 1453, 1733, 2053, 2411];
 
     private readonly double damping;
     private readonly double seconds;
@@ -17,7 +17,7 @@ internal sealed class Room
     public Room(double seconds, double size, double damping)
     {
         (this.seconds, this.damping) = (seconds, damping);
-        lines = [.. Delays.Select(delay => new DelayLine((int)(delay * size)))];
+        lines = [.. delays.Select(delay => new DelayLine((int)(delay * size)))];
         gains = [.. lines.Select(line => Math.Pow(10, -3.0 * line.Length / Samples.Rate / seconds))];
         blurs = [.. new[] { 149, 241, 389, 163, 257, 421 }.Select(delay => new DelayLine((int)(delay * size)))];
     }

@@ -7,14 +7,14 @@ internal static class Waves
 {
     private const int Steps = 4096;
 
-    private static readonly float[] SineTable = [.. Enumerable.Range(0, Steps + 2).Select(i => (float)Math.Sin(i * Math.Tau / Steps))];
+    private static readonly float[] sineTable = [.. Enumerable.Range(0, Steps + 2).Select(i => (float)Math.Sin(i * Math.Tau / Steps))];
 
     /// <summary>The sine of an angle in full turns.</summary>
     public static double Sine(double turns)
     {
         turns = (turns - Math.Floor(turns)) * Steps;
         var i = (int)turns;
-        return SineTable[i] + (SineTable[i + 1] - SineTable[i]) * (turns - i);
+        return sineTable[i] + (sineTable[i + 1] - sineTable[i]) * (turns - i);
     }
 
     public static double Triangle(double phase) => 4 * Math.Abs(phase - .5) - 1;

@@ -6,7 +6,7 @@ namespace Quellmarch.Workshop.Structures.Army;
 /// <summary>Every structure of the army, and the crystals that it fights for, under the names that the game uses.</summary>
 internal static class ArmyStructures
 {
-    private static readonly string[] Sizes = ["small", "normal", "large"];
+    private static readonly string[] sizes = ["small", "normal", "large"];
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -31,7 +31,7 @@ internal static class ArmyStructures
 
     private static IEnumerable<Structure> Refineries() =>
         from size in Enumerable.Range(0, 3)
-        select new Structure($"army_refinery_{Sizes[size]}", (pencil, moment) => Army.Buildings.Refinery(pencil, size, moment))
+        select new Structure($"army_refinery_{sizes[size]}", (pencil, moment) => Army.Buildings.Refinery(pencil, size, moment))
         {
             Reach = 170 + size * 45, Foot = 54 + size * 31, Height = 106 + size * 9, Rubble = Tones.Blue,
             Motions = [Loop(), .. Death()]

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Structures.Army;
 /// <summary>Things that squads find and take with them.</summary>
 internal static class Pickups
 {
-    private static readonly Tone Crystal = new(0x6feaff, 0xf0ffff, 0x2fa4cc);
+    private static readonly Tone crystal = new(0x6feaff, 0xf0ffff, 0x2fa4cc);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -62,7 +62,7 @@ internal static class Pickups
         pencil.Halo(0, -18 * grow, 46 * grow, Cyan, .5f);
         ReadOnlySpan<(int, int, int, int)> gems = [(-20, -4, 26, -30), (19, -4, 28, 28), (-7, -2, 44, -9), (9, 2, 36, 12), (0, 6, 20, 0)];
         foreach (var (x, y, high, lean) in gems)
-            pencil.Gem(x * grow, y * grow, 10 * grow, high * grow, Crystal, lean);
+            pencil.Gem(x * grow, y * grow, 10 * grow, high * grow, crystal, lean);
     }
 
     /// <summary>It lands hard, waits, and opens for anyone who may use it.</summary>

@@ -7,8 +7,8 @@ namespace Quellmarch.Workshop.Structures.Army;
 /// <summary>The hull that all army ships share, without legs and engines. Its center is 0, 0, and it looks to the right.</summary>
 internal static class ShipHull
 {
-    private static readonly Tone White = new(0xd9e3f4, 0xffffff, 0x9fb0d0);
-    private static readonly Tone Navy = new(0x2c4f94, 0x4470bd, 0x213a70);
+    private static readonly Tone white = new(0xd9e3f4, 0xffffff, 0x9fb0d0);
+    private static readonly Tone navy = new(0x2c4f94, 0x4470bd, 0x213a70);
 
     public static void Draw(Pencil pencil)
     {
@@ -31,7 +31,7 @@ internal static class ShipHull
     {
         pencil.Part(Shapes.Rounded(6, -100, -76, -72, -76, -38, -24, -92, -16), Blue, () =>
         {
-            pencil.Mark(White.Base, 6, -104, -70, -60, -70);
+            pencil.Mark(white.Base, 6, -104, -70, -60, -70);
             pencil.Mark(Blue.Dark, 2.2f, -62, -60, -48, -30);
         });
         pencil.Hard(Gold, -74, -60, -71, -53, -63, -52, -69, -47, -67, -39, -74, -43, -81, -39, -79, -47, -85, -52, -77, -53);
@@ -41,12 +41,12 @@ internal static class ShipHull
     private static void Paint(Pencil pencil)
     {
         using (SKPath belly = Shapes.Hard(-126, 11, 126, 11, 126, 44, -126, 44), nose = Shapes.Hard(86, -30, 126, -30, 126, 11, 104, 11))
-        using (SKPaint dark = Colour.Fill(Navy.Base), light = Colour.Fill(White.Base))
+        using (SKPaint dark = Colour.Fill(navy.Base), light = Colour.Fill(white.Base))
         {
             pencil.Canvas.DrawPath(belly, dark);
             pencil.Canvas.DrawPath(nose, light);
         }
-        pencil.Mark(White.Base, 4, -124, 11, 124, 11);
+        pencil.Mark(white.Base, 4, -124, 11, 124, 11);
         foreach (var x in (ReadOnlySpan<int>)[-92, -34, 26])
             pencil.Mark(Blue.Dark, 2.2f, x, -44, x - 5, 9);
         pencil.Mark(Blue.Dark, 2.2f, -118, -17, -38, -17);

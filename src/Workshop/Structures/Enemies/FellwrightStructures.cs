@@ -10,7 +10,7 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 internal static class FellwrightStructures
 {
     private const uint Slime = 0x9bf05a;
-    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0);
+    private static readonly Tone horn = new(0xb583ea, 0xf0dcff, 0x7a49b0);
 
     /// <summary>Small structures that insects grow wherever they capture a place.</summary>
     public static IReadOnlyList<Structure> Outposts { get; } =
@@ -106,7 +106,7 @@ internal static class FellwrightStructures
         {
             var angle = i * Tau / 6 + .5f;
             pencil.Part(Shapes.Rounded(3, Cos(angle) * 46 - 7, Sin(angle) * 17 - 2,
-                Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), Horn);
+                Cos(angle) * 56, Sin(angle) * 17 - 30, Cos(angle) * 46 + 7, Sin(angle) * 17), horn);
         }
     }
 
@@ -159,7 +159,7 @@ internal static class FellwrightStructures
         });
         if (moment.Open > 0) Holes(pencil, moment);
         for (var i = -1; i < 2; i++)
-            pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), Horn);
+            pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), horn);
     }
 
     /// <summary>Its windows have burst, and its brain matter runs down the wall.</summary>

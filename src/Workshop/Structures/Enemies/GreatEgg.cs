@@ -12,8 +12,8 @@ internal static class GreatEgg
 {
     private const uint Slime = 0x9bf05a;
     private const float Burst = .35f; // when a vein bursts, as a share of the clip
-    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), Hollow = new(0x4a2348, 0x6c3564, 0x2a1230),
-        Rim = new(0xffc4d6, 0xffe9ef, 0xd98aa8);
+    private static readonly Tone horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), hollow = new(0x4a2348, 0x6c3564, 0x2a1230),
+        rimTone = new(0xffc4d6, 0xffe9ef, 0xd98aa8);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -93,7 +93,7 @@ internal static class GreatEgg
         for (var i = 0; i < ways.Length && i < far * ways.Length && !pencil.Inking; i++)
         {
             using SKPath gap = Split(ways[i], 7.5f), yolk = Split(ways[i], 3.8f);
-            using SKPaint dark = Colour.Fill(Hollow.Dark), light = Colour.Fill(0xd8ff9a);
+            using SKPaint dark = Colour.Fill(hollow.Dark), light = Colour.Fill(0xd8ff9a);
             pencil.Canvas.DrawPath(gap, dark);
             pencil.Canvas.DrawPath(yolk, light);
         }
@@ -149,12 +149,12 @@ internal static class GreatEgg
         builder.CubicTo(x + side * wide * .3f, foot - high * .7f, x - side * wide * .1f, foot - high * .35f, x - side * wide * .8f, foot + 2);
         builder.QuadTo(x, foot + 6, x + side * wide * .8f, foot + 2);
         builder.Close();
-        pencil.Part(builder.Detach(), Horn, () =>
+        pencil.Part(builder.Detach(), horn, () =>
         {
             for (var ring = 0; ring < 3; ring++)
             {
                 var y = foot - high * (.1f + ring * .13f);
-                pencil.Mark(Horn.Dark, 2.5f, x - side * wide, y + 2, x + side * wide * .3f, y + 4, x + side * wide * 2, y - 2);
+                pencil.Mark(horn.Dark, 2.5f, x - side * wide, y + 2, x + side * wide * .3f, y + 4, x + side * wide * 2, y - 2);
             }
         });
     }
@@ -163,10 +163,10 @@ internal static class GreatEgg
     private static void Shell(Pencil pencil, float size)
     {
         pencil.At(4, 10, 0, () => pencil.Shadow(0, 112 * size, 38 * size));
-        pencil.Part(new Rough(21).Blob(6, 16, 106 * size, 27 * size, 17, .13f), Sap, () =>
+        pencil.Part(new Rough(21).Blob(6, 16, 106 * size, 27 * size, 17, .13f), sap, () =>
         {
-            pencil.Mark(Sap.Light, 4, -78 * size, 12, -60 * size, 7);
-            pencil.Mark(Sap.Light, 4, 56 * size, 30, 74 * size, 26);
+            pencil.Mark(sap.Light, 4, -78 * size, 12, -60 * size, 7);
+            pencil.Mark(sap.Light, 4, 56 * size, 30, 74 * size, 26);
         });
         Claws(pencil, behind: true);
         Bowl(pencil);
@@ -174,7 +174,7 @@ internal static class GreatEgg
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             pencil.Cable(new SKPoint(side * 70, 20), new SKPoint(side * 66, -6), new SKPoint(side * 50, -14), 11, Plum);
-            pencil.Ball(side * 50, -14, 7, 8, Hollow);
+            pencil.Ball(side * 50, -14, 7, 8, hollow);
         }
         Drips(pencil);
         pencil.At(92 * size, 18, 58, () => Tip(pencil));
@@ -186,19 +186,19 @@ internal static class GreatEgg
     /// <summary>The far wall from the inside, the rest of the yolk, and the near wall with its thick edge.</summary>
     private static void Bowl(Pencil pencil)
     {
-        pencil.Hard(Hollow, -72, -50, -76, -84, -60, -76, -50, -112, -33, -86, -16, -124, 4, -90,
+        pencil.Hard(hollow, -72, -50, -76, -84, -60, -76, -50, -112, -33, -86, -16, -124, 4, -90,
             20, -104, 33, -82, 52, -116, 60, -80, 77, -92, 72, -50, 44, -24, -44, -24);
-        pencil.Mark(Hollow.Light, 3, -48, -98, -44, -72, -48, -52);
-        pencil.Mark(Hollow.Light, 3, -15, -110, -12, -82, -16, -56);
-        pencil.Mark(Hollow.Light, 3, 50, -102, 44, -76, 48, -52);
-        pencil.Part(Shapes.Oval(0, -46, 60, 15), Sap, () => pencil.Glow(0, -46, 60, Slime, .5f));
+        pencil.Mark(hollow.Light, 3, -48, -98, -44, -72, -48, -52);
+        pencil.Mark(hollow.Light, 3, -15, -110, -12, -82, -16, -56);
+        pencil.Mark(hollow.Light, 3, 50, -102, 44, -76, 48, -52);
+        pencil.Part(Shapes.Oval(0, -46, 60, 15), sap, () => pencil.Glow(0, -46, 60, Slime, .5f));
         ReadOnlySpan<float> near =
         [
             -73, -62, -60, -44, -47, -56, -34, -32, -18, -44, -3, -24, 13, -40, 27, -28, 42, -50, 55, -38, 74, -64, 76, -30, 58, 4, -58, 4, -76, -30
         ];
         var edge = new float[near.Length];
         for (var i = 0; i < near.Length; i += 2) (edge[i], edge[i + 1]) = (near[i] * .97f, near[i + 1] - 6);
-        pencil.Part(Shapes.Hard(edge), Rim);
+        pencil.Part(Shapes.Hard(edge), rimTone);
         pencil.Part(Shapes.Hard(near), Flesh, () =>
         {
             pencil.Mark(Red.Dark, 3, -58, -40, -54, -22, -60, -8);
@@ -211,8 +211,8 @@ internal static class GreatEgg
     /// <summary>Yolk that runs over the edge.</summary>
     private static void Drips(Pencil pencil)
     {
-        pencil.Soft(Sap, -46, -50, -22, -50, -24, -20, -27, 2, -33, 6, -37, -2, -36, -24);
-        pencil.Soft(Sap, 18, -44, 38, -44, 34, -26, 33, -10, 27, -6, 23, -12, 24, -26);
+        pencil.Soft(sap, -46, -50, -22, -50, -24, -20, -27, 2, -33, 6, -37, -2, -36, -24);
+        pencil.Soft(sap, 18, -44, 38, -44, 34, -26, 33, -10, 27, -6, 23, -12, 24, -26);
     }
 
     /// <summary>The upper end of the egg, on its side: its hollow faces the viewer.</summary>
@@ -227,13 +227,13 @@ internal static class GreatEgg
             var far = i % 2 == 0 ? 1.06f : i % 3 == 0 ? .82f : .93f;
             (rim[i * 2], rim[i * 2 + 1]) = (cos * 32 * far, sin * 15 * far);
         }
-        pencil.Hard(Rim, rim);
-        pencil.Inlay(Shapes.Oval(0, 0, 25, 10), Hollow);
+        pencil.Hard(rimTone, rim);
+        pencil.Inlay(Shapes.Oval(0, 0, 25, 10), hollow);
     }
 
     private static void Splinter(Pencil pencil, float size)
     {
-        pencil.Hard(Rim, -22 * size, 2 * size, -17 * size, -15 * size, -4 * size, -9 * size, 6 * size, -23 * size,
+        pencil.Hard(rimTone, -22 * size, 2 * size, -17 * size, -15 * size, -4 * size, -9 * size, 6 * size, -23 * size,
             23 * size, -5 * size, 14 * size, 7 * size, -6 * size, 9 * size);
         pencil.Inlay(Shapes.Hard(-17 * size, 2 * size, -13 * size, -9 * size, -2 * size, -4 * size, 6 * size, -16 * size,
             18 * size, -3 * size, 10 * size, 4 * size), Flesh);
@@ -256,15 +256,15 @@ internal static class GreatEgg
         {
             float angle = rough.Between(0, Tau), far = rough.Between(20, 165), high = rough.Between(30, 130), drop = rough.Between(5, 14) * (1 - burst * .8f);
             var y = Sin(angle) * far * .4f * burst - high * 4 * burst * (1 - burst) - 8 * (1 - burst);
-            pencil.Ball(rough.Between(-60, 60) * (1 - burst) + Cos(angle) * far * burst, y, drop, drop, i % 4 == 0 ? Flesh : Sap);
+            pencil.Ball(rough.Between(-60, 60) * (1 - burst) + Cos(angle) * far * burst, y, drop, drop, i % 4 == 0 ? Flesh : sap);
         }
     }
 
     /// <summary>The remains: two torn ends, and a puddle between them.</summary>
     private static void Puddle(Pencil pencil, float size)
     {
-        pencil.Part(new Rough(35).Blob(-34, 2, 58 * size, 17 * size, 13, .16f), Sap);
-        pencil.Part(new Rough(36).Blob(42, 8, 46 * size, 14 * size, 12, .16f), Sap);
+        pencil.Part(new Rough(35).Blob(-34, 2, 58 * size, 17 * size, 13, .16f), sap);
+        pencil.Part(new Rough(36).Blob(42, 8, 46 * size, 14 * size, 12, .16f), sap);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             pencil.Cable(new SKPoint(side * 110, 12), new SKPoint(side * 92, 2), new SKPoint(side * 72, 8), 12, Flesh);

@@ -9,8 +9,8 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 /// <summary>The natives of the ice: fur, wood, bone and a fire inside.</summary>
 internal static class NativeStructures
 {
-    private static readonly Tone Hide = new(0xb08658, 0xe6bc88, 0x755234);
-    private static readonly Tone Charred = new(0x5a4034, 0x8a6450, 0x33241e);
+    private static readonly Tone hide = new(0xb08658, 0xe6bc88, 0x755234);
+    private static readonly Tone charred = new(0x5a4034, 0x8a6450, 0x33241e);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -36,9 +36,9 @@ internal static class NativeStructures
     {
         ReadOnlySpan<(float Foot, float Top, float Up)> poles = [(-52, -8, 54), (46, -14, 64), (-30, 34, 46), (14, 40, 58), (-62, -74, 30), (60, 78, 34)];
         foreach (var (foot, top, up) in poles)
-            pencil.Limb(new SKPoint(foot, -4), new SKPoint(top, -up * size), 7, Charred);
+            pencil.Limb(new SKPoint(foot, -4), new SKPoint(top, -up * size), 7, charred);
         for (var i = 0; i < 7; i++)
-            pencil.Boulder(-57 + i * 19, i % 2 * 9, 10, i % 3 == 0 ? Bone : Charred, i);
+            pencil.Boulder(-57 + i * 19, i % 2 * 9, 10, i % 3 == 0 ? Bone : charred, i);
         pencil.Halo(-4, -6, 40, Amber, .5f * size);
         Torn(pencil, size, -66, 4, -56, -22, -38, -44, -8, -50, -2, -38, -14, -30, -8, -12, -20, -16, -24, 2, -34, -8, -42, 8, -50, -6);
         Torn(pencil, size, 6, 10, 12, -12, 18, -50, 40, -46, 62, -22, 70, -2, 58, -8, 54, 10, 44, -2, 34, 12, 28, -4, 16, 14);
@@ -50,12 +50,12 @@ internal static class NativeStructures
     {
         var shape = corners.ToArray();
         for (var i = 1; i < shape.Length; i += 2) shape[i] *= size;
-        pencil.Part(Shapes.Hard(shape), Hide, () =>
+        pencil.Part(Shapes.Hard(shape), hide, () =>
         {
             float left = shape[0], right = shape[10], edge = -17 * size;
             pencil.Mark(0xc8452a, 8 * size, left, edge + 4, (left + right) / 2, edge - 4, right, edge + 4);
             pencil.Mark(0xf0dcb0, 2, left, edge - 2, (left + right) / 2, edge - 10, right, edge - 2);
-            pencil.Mark(Hide.Dark, 3, shape[6], shape[7], shape[6] - 8, shape[7] + 30 * size);
+            pencil.Mark(hide.Dark, 3, shape[6], shape[7], shape[6] - 8, shape[7] + 30 * size);
         });
     }
 
@@ -89,10 +89,10 @@ internal static class NativeStructures
         Rack(pencil, moment, -84);
         for (var i = 0; i < 9; i++)
             pencil.Boulder(-56 + i * 14, -4 + 5 * Sin(i * PI / 8), 13, Pelt, i);
-        pencil.Part(Shapes.Soft(-62, -10, -64, -42, -44, -80, -14, -98, 14, -98, 44, -80, 64, -42, 62, -10, 0, -2), Hide, () =>
+        pencil.Part(Shapes.Soft(-62, -10, -64, -42, -44, -80, -14, -98, 14, -98, 44, -80, 64, -42, 62, -10, 0, -2), hide, () =>
         {
             foreach (var x in (ReadOnlySpan<float>)[-46, -24, 24, 46])
-                pencil.Mark(Hide.Dark, 3, x * .3f, -96, x, -58, x * 1.15f, -8);
+                pencil.Mark(hide.Dark, 3, x * .3f, -96, x, -58, x * 1.15f, -8);
             pencil.Mark(Orange.Base, 7, -64, -46, -32, -40, 0, -38, 32, -40, 64, -46);
         });
         pencil.Part(Shapes.Rounded(4, -20, -90, -12, -108, 12, -108, 20, -90), Wood);
@@ -141,10 +141,10 @@ internal static class NativeStructures
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 78, 27));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Limb(new SKPoint(side * -6, -84), new SKPoint(side * 15, -118), 6, Wood);
-        pencil.Part(Shapes.Rounded(10, -64, 2, -47, -40, -12, -97, 12, -97, 47, -40, 64, 2), Hide, () =>
+        pencil.Part(Shapes.Rounded(10, -64, 2, -47, -40, -12, -97, 12, -97, 47, -40, 64, 2), hide, () =>
         {
-            pencil.Mark(Hide.Dark, 2.5f, -24, -84, -40, -46);
-            pencil.Mark(Hide.Dark, 2.5f, 20, -88, 32, -52);
+            pencil.Mark(hide.Dark, 2.5f, -24, -84, -40, -46);
+            pencil.Mark(hide.Dark, 2.5f, 20, -88, 32, -52);
             pencil.Mark(Wood.Dark, 3, -52, -34, -26, -31, 0, -30, 26, -31, 52, -34);
             for (var i = -3; i < 4; i++)
             {
@@ -178,10 +178,10 @@ internal static class NativeStructures
             for (var plank = -4; plank < 5; plank++)
                 pencil.Mark(Wood.Dark, 3, plank * 18, -50, plank * 18, 4);
         });
-        pencil.Part(Shapes.Rounded(10, -108, -36, -70, -98, -96, -132, -40, -112, 40, -112, 96, -132, 70, -98, 108, -36, 60, -46, -60, -46), Hide, () =>
+        pencil.Part(Shapes.Rounded(10, -108, -36, -70, -98, -96, -132, -40, -112, 40, -112, 96, -132, 70, -98, 108, -36, 60, -46, -60, -46), hide, () =>
         {
             foreach (var x in (ReadOnlySpan<float>)[-66, -34, 34, 66])
-                pencil.Mark(Hide.Dark, 3, x * .72f, -112, x * 1.25f, -42);
+                pencil.Mark(hide.Dark, 3, x * .72f, -112, x * 1.25f, -42);
             pencil.Mark(0xc8452a, 6, -104, -44, -60, -56, 60, -56, 104, -44);
         });
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -9,7 +9,7 @@ internal static class Nest
 {
     public const int Rings = 3;
     private const uint Slime = 0x9bf05a;
-    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Hole = new(0x2a1038, 0x2a1038, 0x2a1038);
+    private static readonly Tone horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), hole = new(0x2a1038, 0x2a1038, 0x2a1038);
 
     public static void Draw(Pencil pencil, Moment moment)
     {
@@ -34,7 +34,7 @@ internal static class Nest
     /// <param name="side">-1 is left.</param>
     public static void DrawHorn(Pencil pencil, int i, int side, float breath) =>
         pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
-            side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), Horn);
+            side * (76 - i * 20), -38 - i * 32, side * (50 - i * 18), -28 - i * 30), horn);
 
     public static void Ring(Pencil pencil, int i, float breath) => pencil.Part(i switch
     {
@@ -45,7 +45,7 @@ internal static class Nest
 
     public static void Crown(Pencil pencil, float breath)
     {
-        pencil.Ball(0, -97 - breath, 16, 7, Hole);
+        pencil.Ball(0, -97 - breath, 16, 7, hole);
         pencil.Ball(0, -95 - breath, 9, 3.5f, pencil.Lit(Slime));
     }
 

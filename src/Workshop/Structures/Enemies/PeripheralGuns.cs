@@ -9,10 +9,10 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 /// <summary>Machines in the floor that shoot.</summary>
 internal static class PeripheralGuns
 {
-    private static readonly Tone Hollow = new(0x14283a, 0x14283a, 0x0e1c2a);
+    private static readonly Tone hollow = new(0x14283a, 0x14283a, 0x0e1c2a);
 
     /// <summary>Clip, direction, and where the shots start: game units from the ground point, y up.</summary>
-    private static readonly (string Clip, float Aim, float X, float Y)[] Directions =
+    private static readonly (string Clip, float Aim, float X, float Y)[] directions =
     [
         ("shoot_down", -90, .2f, -2.7f), ("shoot_down_angle", -45, 15, 1.2f),
             ("shoot", 0, 17, 10), ("shoot_up_angle", 45, 14.7f, 30.6f), ("shoot_up", 90, .3f, 34)
@@ -20,7 +20,7 @@ internal static class PeripheralGuns
 
     public static IEnumerable<Structure> Turrets() =>
     [
-        .. from way in Directions
+        .. from way in directions
            select Floor(way.Aim, new SKPoint(way.X * 2, way.Y * -2)) with
            {
                Motions = [Act(way.Clip, "shoot", 6) with { At = static time => new Moment { Open = 1, Act = Sin(time * PI), Time = time } }]
@@ -44,7 +44,7 @@ internal static class PeripheralGuns
             pencil.Hard(Shell, -19, 8, -22, -14, -13, -25, 13, -25, 22, -14, 19, 8);
             pencil.Hard(Teal, -17, 8, -14, -1, 14, -1, 17, 8);
             foreach (var x in (ReadOnlySpan<float>)[-8, 8])
-                pencil.Part(Shapes.Oval(x, -19, 6, 3.4f), Hollow);
+                pencil.Part(Shapes.Oval(x, -19, 6, 3.4f), hollow);
             pencil.Lamp(0, 3, 4, Lens);
         });
         pencil.Pin("muzzle", 0, -26);
@@ -69,7 +69,7 @@ internal static class PeripheralGuns
         var up = moment.Open;
         var angle = aim * PI / 180;
         pencil.Hard(trim, -42, 0, -28, -15, 28, -15, 42, 0, 28, 15, -28, 15);
-        pencil.Hard(up > 0 ? Hollow : shell, -31, 0, -21, -10, 21, -10, 31, 0, 21, 10, -21, 10);
+        pencil.Hard(up > 0 ? hollow : shell, -31, 0, -21, -10, 21, -10, 31, 0, 21, 10, -21, 10);
         if (up < .1f)
         {
             pencil.Mark(shell.Dark, 3, -30, 0, 30, 0);

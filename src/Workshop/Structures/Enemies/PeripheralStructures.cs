@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 internal static class PeripheralStructures
 {
     private const uint Mint = 0x7cf0e0;
-    private static readonly Tone Hollow = new(0x14283a, 0x14283a, 0x0e1c2a);
+    private static readonly Tone hollow = new(0x14283a, 0x14283a, 0x0e1c2a);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -47,7 +47,7 @@ internal static class PeripheralStructures
         pencil.At(5, 5, 0, () => pencil.Shadow(0, 62, 24));
         pencil.Hard(Shell, -56, 0, -38, -20, 38, -20, 56, 0, 38, 20, -38, 20);
         pencil.Hard(Teal, -40, 0, -27, -13, 27, -13, 40, 0, 27, 13, -27, 13);
-        pencil.Hard(Hollow, -24, 0, -16, -7, 16, -7, 24, 0, 16, 7, -16, 7);
+        pencil.Hard(hollow, -24, 0, -16, -7, 16, -7, 24, 0, 16, 7, -16, 7);
         pencil.Lamp(-47, 0, 3.5f, Lens);
         pencil.Lamp(47, 0, 3.5f, Lens);
     }
@@ -63,7 +63,7 @@ internal static class PeripheralStructures
             pencil.Mark(Teal.Light, 3, side * 62, -52, side * 68, -14);
         }
         pencil.Hard(Shell, -59, 0, -51, -84, -34, -99, 34, -99, 51, -84, 59, 0);
-        pencil.Part(Shapes.Hard(-33, 1, -33, -43, -21, -55, 21, -55, 33, -43, 33, 1), Hollow, () =>
+        pencil.Part(Shapes.Hard(-33, 1, -33, -43, -21, -55, 21, -55, 33, -43, 33, 1), hollow, () =>
         {
             pencil.Glow(0, 0, 56, Mint, .35f + .45f * moment.Open + .2f * moment.Act);
             var light = pencil.Lit(Mint);
@@ -116,7 +116,7 @@ internal static class PeripheralStructures
     {
         pencil.At(5, 3, 0, () => pencil.Shadow(0, 78, 22));
         pencil.Hard(Shell, -70, 4, -66, -82, -46, -100, 46, -100, 66, -82, 70, 4);
-        pencil.Part(Shapes.Hard(-46, 5, -46, -66, -34, -78, 34, -78, 46, -66, 46, 5), Hollow, () =>
+        pencil.Part(Shapes.Hard(-46, 5, -46, -66, -34, -78, 34, -78, 46, -66, 46, 5), hollow, () =>
         {
             pencil.Glow(0, -10, 60, Mint, .5f * moment.Open);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

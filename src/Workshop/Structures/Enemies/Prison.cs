@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Structures.Enemies;
 internal static class Prison
 {
     private const uint Slime = 0x9bf05a;
-    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Throat = new(0x2a1038, 0x2a1038, 0x1c0a26);
+    private static readonly Tone horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), throat = new(0x2a1038, 0x2a1038, 0x1c0a26);
 
     /// <summary>Where the prisoners' feet are. The game puts them there when they are free.</summary>
     private static readonly SKPoint right = new(120, 60), left = new(-118, 92);
@@ -41,16 +41,16 @@ internal static class Prison
             var side = Sign(cage.X);
             pencil.Cable(new SKPoint(side * 40, -46), new SKPoint(side * 118, -74 + breath), new SKPoint(cage.X + side * 26, cage.Y - 4), 21, Plum);
             pencil.Part(new Rough(3).Blob(cage.X, cage.Y, 38, 15, 11, .06f), Purple);
-            pencil.Ball(cage.X, cage.Y - 2, 26, 8, Throat);
+            pencil.Ball(cage.X, cage.Y - 2, 26, 8, throat);
             foreach (var rib in (ReadOnlySpan<int>)[-1, 0, 1]) // behind the prisoner
                 pencil.Cable(new SKPoint(cage.X + rib * 15, cage.Y - 9), new SKPoint(cage.X + rib * 34, cage.Y - 74),
-                    new SKPoint(cage.X, cage.Y - 98), 6, Horn.Far);
+                    new SKPoint(cage.X, cage.Y - 98), 6, horn.Far);
         }
         pencil.Halo(0, -76, 74, Slime, .3f + .3f * gape);
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pencil.Part(Shapes.Rounded(4, side * (46 - i * 10), -52 - i * 24, side * (76 - i * 13 + breath), -88 - i * 25,
-                    side * (34 - i * 10), -78 - i * 22), Horn);
+                    side * (34 - i * 10), -78 - i * 22), horn);
         pencil.Part(new Rough(8).Blob(0, -10, 72, 27, 12, .06f), Plum);
         pencil.At(shake, 0, 0, () =>
         {
@@ -69,7 +69,7 @@ internal static class Prison
     private static void Mouth(Pencil pencil, float gape, float breath)
     {
         float low = -22 + gape * 12, high = -66 - gape * 22 - breath;
-        pencil.Part(Shapes.Soft(-52, -48, -40, high, 0, high - 8, 40, high, 52, -48, 36, low, 0, low + 8, -36, low), Throat, () =>
+        pencil.Part(Shapes.Soft(-52, -48, -40, high, 0, high - 8, 40, high, 52, -48, 36, low, 0, low + 8, -36, low), throat, () =>
         {
             using var tongue = Shapes.Soft(-22, low + 6, -16, low - 18 - gape * 12, 4, low - 22 - gape * 20, 22, low - 14, 24, low + 6);
             using var flesh = Colour.Fill(Flesh.Base);
@@ -88,7 +88,7 @@ internal static class Prison
     private static void Eye(Pencil pencil, float x, float y, float size, float awake)
     {
         pencil.Ball(x, y, size, size, pencil.Lit(Slime));
-        pencil.Ball(x + 2, y + 2, size * (.42f - .2f * awake), size * (.55f - .25f * awake), Throat);
+        pencil.Ball(x + 2, y + 2, size * (.42f - .2f * awake), size * (.55f - .25f * awake), throat);
         if (awake < .3f) pencil.Part(Shapes.Soft(x - size * 1.2f, y + 1, x - size, y - size * 1.3f, x + size, y - size * 1.3f, x + size * 1.2f, y + 1), Purple);
     }
 
@@ -130,7 +130,7 @@ internal static class Prison
         {
             foreach (var rib in (ReadOnlySpan<int>)[-2, -1, 1, 2])
                 pencil.Cable(new SKPoint(cage.X + rib * 15, cage.Y + 8 - Abs(rib) * 4), new SKPoint(cage.X + rib * 25, cage.Y - 62),
-                    new SKPoint(cage.X + rib * 3, cage.Y - 104), 7, Horn);
+                    new SKPoint(cage.X + rib * 3, cage.Y - 104), 7, horn);
             pencil.Ball(cage.X, cage.Y - 104, 12, 9, Plum);
             pencil.Lamp(cage.X, cage.Y - 106, 5 + moment.Sway * .6f, Slime);
         }

@@ -14,7 +14,7 @@ internal static class BarrierPost
     public static readonly float[] Beams = [14, 25, 36];
 
     private const float Height = 88;
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a);
 
     public static IReadOnlyList<Structure> All { get; } = [Of("peripheral_barrier_post", Shell, Teal, 0xff6a3c), Of("peripheral_barrier_blue_post", Drill, Blue, Cyan)];
 
@@ -39,7 +39,7 @@ internal static class BarrierPost
         if (burns > .5f) pencil.Halo(0, -54, 48, light, .45f * burns);
         pencil.At(4, 5, 0, () => pencil.Shadow(0, 32, 13, .2f + .12f * up));
         pencil.Hard(trim, -29, 4, -20, -11, 20, -11, 29, 4, 18, 14, -18, 14);
-        pencil.Ball(0, 0, 17, 8, Hollow);
+        pencil.Ball(0, 0, 17, 8, hollow);
         pencil.Canvas.Save();
         using (var hole = Above()) pencil.Canvas.ClipPath(hole, antialias: true);
         pencil.Canvas.Translate(0, sunk);
@@ -51,7 +51,7 @@ internal static class BarrierPost
         for (var lamp = 0; lamp < Beams.Length; lamp++)
         {
             var lit = burns > lamp / 3f;
-            pencil.Ball(0, -Beams[lamp] * 2, 6.6f, 6, lit ? pencil.Lit(light) : Hollow);
+            pencil.Ball(0, -Beams[lamp] * 2, 6.6f, 6, lit ? pencil.Lit(light) : hollow);
             if (lit && (int)(moment.Time * 4) == lamp) pencil.Glow(0, -Beams[lamp] * 2, 20, light, .8f);
         }
         pencil.Ball(0, -86, 6, 4, up > .5f ? pencil.Lit(light) : trim);

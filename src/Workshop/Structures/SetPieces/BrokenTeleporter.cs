@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>Nobody has traveled with it for a while, as a note says. It still bites when touched.</summary>
 internal static class BrokenTeleporter
 {
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -27,7 +27,7 @@ internal static class BrokenTeleporter
         Horn(pencil, -1, 0);
         pencil.Drum(0, 8, 66, 10, Teal);
         pencil.Drum(0, -1, 54, 7, Shell);
-        pencil.Ball(0, -8, 40, 17, Hollow);
+        pencil.Ball(0, -8, 40, 17, hollow);
         if (!pencil.Inking) // half of its ring has gone out
         {
             using SKPaint dark = Colour.Line(0x2c5560, 5), lit = Colour.Line(flickers ? 0x9ffcf0u : 0x3f8f98u, 5);

@@ -14,7 +14,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class Captives
 {
     private static readonly string[] who = ["professor", "supreme_thinker", "singer", "visitor"];
-    private static readonly Tone Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4);
+    private static readonly Tone glassTone = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4);
     private static readonly Tone[] gowns = [Blue, Violet, Flesh, Olive];
 
     public static IReadOnlyList<Structure> All { get; } = [.. Enumerable.Range(0, who.Length).SelectMany(Of)];
@@ -105,18 +105,18 @@ internal static class Captives
         {
             if (state.Free > 0)
             {
-                pencil.Hard(Glass, -23, 0, -23, -20, -14, -9, -6, -27, 4, -7, 13, -22, 23, -12, 23, 0);
+                pencil.Hard(glassTone, -23, 0, -23, -20, -14, -9, -6, -27, 4, -7, 13, -22, 23, -12, 23, 0);
                 for (var shard = 0; shard < 9 && state.Free < 1; shard++)
                 {
                     float way = state.Free, angle = shard * 2.4f, x = Cos(angle) * (20 + 56 * way), y = -48 + Sin(angle) * 34 - 50 * way + 96 * way * way;
-                    if (y < 10) pencil.At(x, y, shard * 60 + way * 400, () => pencil.Hard(Glass, -5, 4, 0, -7, 5, 3));
+                    if (y < 10) pencil.At(x, y, shard * 60 + way * 400, () => pencil.Hard(glassTone, -5, 4, 0, -7, 5, 3));
                 }
                 return;
             }
             if (!pencil.Inking)
             {
                 using SKPath glass = Shapes.Rounded(12, -23, -4, -23, -84, 23, -84, 23, -4);
-                using SKPaint tint = Colour.Fill(Glass.Base, .26f), edge = Colour.Line(Colour.Ink, 2.4f), gleam = Colour.Line(Colour.White, 4, .85f);
+                using SKPaint tint = Colour.Fill(glassTone.Base, .26f), edge = Colour.Line(Colour.Ink, 2.4f), gleam = Colour.Line(Colour.White, 4, .85f);
                 pencil.Canvas.DrawPath(glass, tint);
                 pencil.Canvas.DrawPath(glass, edge);
                 pencil.Canvas.DrawLine(-16, -72, -16, -30, gleam);

@@ -10,7 +10,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>A cave whose entrance has frozen over, with its inhabitants still behind the ice.</summary>
 internal static class FrozenCave
 {
-    private static readonly Tone Rock = new(0x6f7a9c, 0xa8b4d4, 0x465074), Dark = new(0x1a1c30, 0x2c3050, 0x0e101c);
+    private static readonly Tone rock = new(0x6f7a9c, 0xa8b4d4, 0x465074), dark = new(0x1a1c30, 0x2c3050, 0x0e101c);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -22,15 +22,15 @@ internal static class FrozenCave
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, 106, 22));
         pencil.Part(Shapes.Hard(-100, 4, -96, -34, -78, -46, -68, -76, -40, -86, -20, -104, 14, -100, 40, -90, 62, -76, 78, -48, 96, -32, 102, 4, 60,
-            10, -60, 10), Rock, () =>
+            10, -60, 10), rock, () =>
         {
             foreach (var way in (ReadOnlySpan<float[]>)[[-86, -4, -84, -28, -70, -40, -64, -66], [82, 2, 80, -26, 66, -44, 60, -66],
                 [-30, -88, -24, -74], [30, -86, 22, -74]])
-                pencil.Mark(Rock.Dark, 2.2f, way);
+                pencil.Mark(rock.Dark, 2.2f, way);
         });
         pencil.Part(Shapes.Soft(-84, -46, -72, -80, -42, -92, -20, -108, 16, -106, 44, -94, 68, -78, 82, -46, 60, -62, 40, -72, 12, -84, -18, -84, -44,
             -70, -62, -60), Snow);
-        pencil.Part(Shapes.Soft(-60, 12, -62, -24, -50, -56, -22, -72, 18, -72, 48, -56, 62, -24, 60, 12, 0, 14), Dark);
+        pencil.Part(Shapes.Soft(-60, 12, -62, -24, -50, -56, -22, -72, 18, -72, 48, -56, 62, -24, 60, 12, 0, 14), dark);
         for (var i = 0; i < 5; i++) // icicles on the ceiling
             pencil.Hard(Ice, -40 + i * 19, -60 - 8 * Sin(i * PI / 4), -30 + i * 19, -61 - 8 * Sin(i * PI / 4), -35 + i * 19, -44 - i % 2 * 7);
         pencil.Soft(Snow, -104, 10, -92, -4, -70, 2, -60, 12, -80, 18);

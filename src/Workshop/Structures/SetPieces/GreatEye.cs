@@ -15,7 +15,7 @@ internal static class GreatEye
     private const float High = -136; // the center of the ball
     private const uint Ours = 0x5fc0ff;
 
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), Lid = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), lidTone = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -52,14 +52,14 @@ internal static class GreatEye
             pencil.Cable(new SKPoint(side * 60, 10), new SKPoint(side * 96, 34), new SKPoint(side * 118, 20), 9, Iron);
             pencil.Box(side * 116, 18, 20, 16, 4, Steel);
         }
-        pencil.Drum(0, 10, 86, 16, Lid);
+        pencil.Drum(0, 10, 86, 16, lidTone);
         pencil.Drum(0, -8, 62, 12, Steel);
         for (var lamp = 0; lamp < 5; lamp++)
         {
             var angle = .5f + lamp * (PI - 1) / 4;
             pencil.Ball(Cos(angle) * 80, 6 + Sin(angle) * 34, 4, 4, pencil.Lit(0x7cf0e0));
         }
-        pencil.Part(Shapes.Rounded(3, -13, 36, -13, 14, 13, 14, 13, 36), Hollow, () => // someone has to clean it
+        pencil.Part(Shapes.Rounded(3, -13, 36, -13, 14, 13, 14, 13, 36), hollow, () => // someone has to clean it
         {
             pencil.Mark(Steel.Light, 2, 0, 14, 0, 38);
             pencil.Mark(Amber, 3, 4, 26, 4, 28);
@@ -86,15 +86,15 @@ internal static class GreatEye
         if (moment.Act == 0)
             pencil.Halo(0, High, 118, LightOf(moment), .38f);
         foreach (var turn in (ReadOnlySpan<float>)[-62, 62])
-            pencil.At(0, High, turn, () => pencil.Part(Shapes.Hard(-22, -62, -4, -104, 10, -100, 24, -62), Lid, () =>
-                pencil.Mark(Lid.Dark, 3, 2, -62, 4, -98)));
+            pencil.At(0, High, turn, () => pencil.Part(Shapes.Hard(-22, -62, -4, -104, 10, -100, 24, -62), lidTone, () =>
+                pencil.Mark(lidTone.Dark, 3, 2, -62, 4, -98)));
         pencil.Limb(new SKPoint(-20, High - 60), new SKPoint(-30, High - 92), 4, Steel);
         pencil.Ball(-30, High - 95, 5, 5, pencil.Lit(Lens));
     }
 
-    private static void Eyeball(Pencil pencil, Moment moment) => pencil.Part(Shapes.Oval(0, High, 75, 72), Ball, () =>
+    private static void Eyeball(Pencil pencil, Moment moment) => pencil.Part(Shapes.Oval(0, High, 75, 72), ball, () =>
     {
-        using var seam = Colour.Line(Ball.Dark, 2);
+        using var seam = Colour.Line(ball.Dark, 2);
         foreach (var wide in (ReadOnlySpan<float>)[34, 58])
             pencil.Canvas.DrawOval(0, High, wide, 74, seam);
         pencil.Canvas.DrawOval(0, High - 8, 78, 24, seam);
@@ -142,17 +142,17 @@ internal static class GreatEye
                 pencil.Mark(Steel.Dark, 4, 5 + Cos(angle) * 47.5f, High + 4 + Sin(angle) * 44.5f, 5.4f + Cos(angle) * 47.5f, High + 4 + Sin(angle) * 44.5f);
             }
         });
-        pencil.Ball(5, High + 4, 43, 40, Hollow);
+        pencil.Ball(5, High + 4, 43, 40, hollow);
     }
 
     private static void Iris(Pencil pencil, Moment moment)
     {
         // It looks for visitors: left, ahead, right, ahead.
         float way = Sin(moment.Time * Tau), aside = Sign(way) * Joints(Abs(way)) * 9, shut = moment.Act;
-        pencil.Part(Shapes.Oval(5, High + 4, 42, 39), Hollow, () =>
+        pencil.Part(Shapes.Oval(5, High + 4, 42, 39), hollow, () =>
         {
             Pupil(pencil, 5 + aside, High + 4, 1, LightOf(moment));
-            using SKPaint lid = Colour.Fill(Lid.Base), rim = Colour.Line(Lid.Light, 4), crease = Colour.Line(Lid.Dark, 3);
+            using SKPaint lid = Colour.Fill(lidTone.Base), rim = Colour.Line(lidTone.Light, 4), crease = Colour.Line(lidTone.Dark, 3);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var edge = High + 4 + side * (side < 0 ? 26 : 40) * (1 - shut) + side * 2;
@@ -193,7 +193,7 @@ internal static class GreatEye
     {
         float power = moment.Act, shake = Sin(moment.Time * 70) * 2.5f * power;
         pencil.Halo(5, High + 4, 80 + 26 * power, Lens, .3f + .6f * power);
-        pencil.Part(Shapes.Oval(5 + shake, High + 4, 42 + 5 * power, 39 + 5 * power), Hollow, () =>
+        pencil.Part(Shapes.Oval(5 + shake, High + 4, 42 + 5 * power, 39 + 5 * power), hollow, () =>
         {
             Pupil(pencil, 5 + shake, High + 4, 1 + .45f * power, Lens);
             pencil.Glow(5, High + 4, 20 + 50 * power, 0xffd0c0, power);
@@ -220,9 +220,9 @@ internal static class GreatEye
         pencil.At(22, -66, 14, () =>
         {
             pencil.Part(Shapes.Hard(-66, -34, -50, -22, -38, -38, -20, -20, -4, -34, 14, -18, 30, -36, 44, -20, 62, -32, 58, -4, 40, 22, 12, 34, -18,
-                32, -46, 18, -62, -8), Ball, () =>
+                32, -46, 18, -62, -8), ball, () =>
             {
-                pencil.Mark(Ball.Dark, 2, -30, -28, -20, 34, 8, -26, 10, 34, 40, -24, 30, 30);
+                pencil.Mark(ball.Dark, 2, -30, -28, -20, 34, 8, -26, 10, 34, 40, -24, 30, 30);
                 pencil.Mark(0x3a3442, 9, -62, -30, -50, -18, -38, -34, -20, -16, -4, -30, 14, -14, 30, -32, 44, -16, 62, -28);
             });
             foreach (var (x, bow, tip) in (ReadOnlySpan<(float, float, float)>)[(-34, -50, -58), (-6, 10, -56), (26, 44, -50)])
@@ -231,11 +231,11 @@ internal static class GreatEye
         pencil.At(-84, 12, -9, () => // its front, asleep
         {
             pencil.Ball(0, 0, 48, 38, Steel);
-            pencil.Part(Shapes.Oval(0, -1, 40, 31), Lid, () =>
+            pencil.Part(Shapes.Oval(0, -1, 40, 31), lidTone, () =>
             {
-                using var crease = Colour.Line(Lid.Dark, 4);
+                using var crease = Colour.Line(lidTone.Dark, 4);
                 pencil.Canvas.DrawArc(new SKRect(-32, -30, 32, 18), 20, 140, false, crease);
-                for (var lash = -2; lash < 3; lash++) pencil.Mark(Lid.Dark, 3, lash * 11, 17 - Abs(lash) * 3, lash * 14, 25 - Abs(lash) * 4);
+                for (var lash = -2; lash < 3; lash++) pencil.Mark(lidTone.Dark, 3, lash * 11, 17 - Abs(lash) * 3, lash * 14, 25 - Abs(lash) * 4);
             });
             pencil.At(20, -16, 32, () => pencil.Part(Shapes.Box(0, 0, 34, 12, 5), Skin, () =>
                 pencil.Mark(Skin.Dark, 2, -4, -2, -4, -1, 4, -2, 4, -1, -4, 3, -4, 4, 4, 3, 4, 4)));

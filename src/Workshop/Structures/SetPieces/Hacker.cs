@@ -10,7 +10,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class Hacker
 {
     private const string Name = "stage_12_cinematic_hacker_";
-    private static readonly Tone Suit = Orange, Hair = new(0x8c3a2c, 0xc8684a, 0x5a2420);
+    private static readonly Tone suit = Orange, hair = new(0x8c3a2c, 0xc8684a, 0x5a2420);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -67,17 +67,17 @@ internal static class Hacker
         {
             foreach (var far in (ReadOnlySpan<bool>)[true, false])
             {
-                var tone = far ? Suit.Far : Suit;
+                var tone = far ? suit.Far : suit;
                 pencil.Limb(new SKPoint(0, -17), new SKPoint(13, -17 + (far ? -1 : 0)), 7, tone);
                 pencil.Limb(new SKPoint(13, -16), new SKPoint(12 + (far ? 3 : 0), -5 + mood.Up), 6, tone);
                 pencil.Box(15 + (far ? 3 : 0), -2.5f + mood.Up, 10, 5.5f, 2, far ? Gold.Far : Gold);
             }
             pencil.At(0, -17, mood.Lean, () =>
             {
-                Arm(pencil, new SKPoint(3, -14), mood.Left, Suit.Far, mood.Lean);
-                pencil.Part(Shapes.Rounded(5, -7, 3, -8, -18, 7, -19, 8, 3), Suit, () => pencil.Mark(Gold.Base, 2, -8, -6, 8, -5));
+                Arm(pencil, new SKPoint(3, -14), mood.Left, suit.Far, mood.Lean);
+                pencil.Part(Shapes.Rounded(5, -7, 3, -8, -18, 7, -19, 8, 3), suit, () => pencil.Mark(Gold.Base, 2, -8, -6, 8, -5));
                 pencil.At(2, -27, mood.Nod, () => Head(pencil, mood.Angry));
-                Arm(pencil, new SKPoint(-2, -14), mood.Right, Suit, mood.Lean);
+                Arm(pencil, new SKPoint(-2, -14), mood.Right, suit, mood.Lean);
                 if (mood.Cup) pencil.Box(mood.Right.X + 3, mood.Right.Y + 16, 6, 7, 1.5f, Enamel);
             });
         });
@@ -92,9 +92,9 @@ internal static class Hacker
 
     private static void Head(Pencil pencil, bool angry)
     {
-        pencil.Soft(Hair, -4, -6, -14, -6, -17, 4, -13, 11, -9, 4, -4, 3);
+        pencil.Soft(hair, -4, -6, -14, -6, -17, 4, -13, 11, -9, 4, -4, 3);
         pencil.Box(1, 0, 16, 15, 7, angry ? Tone.From(0xe07a5a) : Skin);
-        pencil.Part(Shapes.Soft(-9, 2, -10, -9, 0, -12, 9, -10, 10, -3, 2, -5, -3, 0, -5, 6), Hair);
+        pencil.Part(Shapes.Soft(-9, 2, -10, -9, 0, -12, 9, -10, 10, -3, 2, -5, -3, 0, -5, 6), hair);
         pencil.Box(5, 0, 9, 4.6f, 2, pencil.Lit(Cyan)); // the screen in her glasses
         pencil.Cable(new SKPoint(-5, -1), new SKPoint(-3, -14), new SKPoint(4, -11), 2.4f, Gold);
         pencil.Ball(-4, 1, 3.4f, 3.8f, Gold);

@@ -14,8 +14,8 @@ internal static class KingsGate
     private const uint Fire = 0xff8a2a, Sound = 0xfff0c0;
     private const float DoorWide = 96, DoorHigh = 148; // from the hinge to the center of the gate
 
-    private static readonly Tone Dark = new(0x3a2418, 0x3a2418, 0x28180f);
-    private static readonly Tone Frozen = new(0xbfeaff, 0xffffff, 0x77b9dc);
+    private static readonly Tone dark = new(0x3a2418, 0x3a2418, 0x28180f);
+    private static readonly Tone frozen = new(0xbfeaff, 0xffffff, 0x77b9dc);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -47,7 +47,7 @@ internal static class KingsGate
     private static void Frame(Pencil pencil, Moment moment)
     {
         pencil.Shadow(0, 138, 22);
-        pencil.Part(Shapes.Rounded(8, -102, 2, -102, -150, 0, -170, 102, -150, 102, 2), Dark, () =>
+        pencil.Part(Shapes.Rounded(8, -102, 2, -102, -150, 0, -170, 102, -150, 102, 2), dark, () =>
         {
             pencil.Glow(0, -40, 86 + 6 * moment.Sway, Fire, .85f);
             pencil.Glow(0, -22, 40, 0xfff0b0, .7f);
@@ -154,15 +154,15 @@ internal static class KingsGate
         if (moment.Act > .3f)
         {
             var ice = moment.Act;
-            pencil.Part(Shapes.Soft(-30, 3, -4, -3, 22, -14, 34, -32 * ice - 8, 66, -26 * ice - 6, 64, 4, 38, 22, 2, 26, -28, 16), Frozen, () =>
+            pencil.Part(Shapes.Soft(-30, 3, -4, -3, 22, -14, 34, -32 * ice - 8, 66, -26 * ice - 6, 64, 4, 38, 22, 2, 26, -28, 16), frozen, () =>
             {
                 pencil.Mark(Colour.White, 4, -16, 4, 6, 0, 24, -10);
-                pencil.Mark(Frozen.Dark, 2, 10, 22, 18, 4, 32, -2);
+                pencil.Mark(frozen.Dark, 2, 10, 22, 18, 4, 32, -2);
             });
             for (var icicle = 0; icicle < 4; icicle++)
             {
                 float x = -14 + icicle * 19, top = 20 - icicle * 2, length = (12 + icicle * 7 % 10) * ice;
-                pencil.Hard(Frozen, x - 5, top, x, top + length, x + 5, top);
+                pencil.Hard(frozen, x - 5, top, x, top + length, x + 5, top);
             }
         }
         if (pencil.Inking) return;

@@ -14,8 +14,8 @@ internal static class LockedProcessor
 {
     private const string Name = "stage_12_cinematic_";
     private const float Text = -31; // the center of a balloon
-    private static readonly Tone Hollow = new(0x10261f, 0x1f4a3c, 0x0a1a16), Chip = new(0x2e6a5a, 0x7fc8a4, 0x1b443f),
-        Paper = new(0xffffff, 0xffffff, 0xd4dcec);
+    private static readonly Tone hollow = new(0x10261f, 0x1f4a3c, 0x0a1a16), chip = new(0x2e6a5a, 0x7fc8a4, 0x1b443f),
+        paperTone = new(0xffffff, 0xffffff, 0xd4dcec);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -32,7 +32,7 @@ internal static class LockedProcessor
         }, Motions.Still()),
         Of("codes", Codes, new Motion("", 4, 3, ClipWrap.Loop, static time => new Moment { Time = time })),
 
-        Of("balloon", static (pencil, _) => Balloon(pencil, 1, Paper), Motions.Still()),
+        Of("balloon", static (pencil, _) => Balloon(pencil, 1, paperTone), Motions.Still()),
         Of("last_balloon", static (pencil, moment) => Last(pencil, moment.Time), new Motion("", 6, 3, ClipWrap.Loop, static time => new Moment { Time = time })),
         Of("processor_speech_baloon_1", static (pencil, moment) => Password(pencil, moment.Time), Thought(10)),
         Of("processor_speech_baloon_2", static (pencil, moment) => Hourglass(pencil, moment.Time), Thought(10)),
@@ -55,7 +55,7 @@ internal static class LockedProcessor
         var light = power > 0 ? Tones.Green : Amber;
         if (power > 0) pencil.Halo(0, -142, 24 + 50 * power, Light(power), .8f * power);
         pencil.At(6, 5, 0, () => pencil.Shadow(0, 78, 30));
-        pencil.Drum(0, 6, 70, 14, Chip);
+        pencil.Drum(0, 6, 70, 14, chip);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var pin = 0; pin < 5; pin++)
                 pencil.Limb(new SKPoint(side * 44, -88 + pin * 18), new SKPoint(side * 62, -84 + pin * 18), 6, Gold);
@@ -64,16 +64,16 @@ internal static class LockedProcessor
             pencil.Drum(0, -108, 16, 12, Steel);
             pencil.Ball(0, -142, 21, 20, power > 0 ? Glowing(power) : Shell);
             pencil.Ball(0, -142, 27, 6, Gold);
-            pencil.Part(Shapes.Rounded(8, -50, 0, -50, -108, -40, -116, 40, -116, 50, -108, 50, 0), Chip, () =>
+            pencil.Part(Shapes.Rounded(8, -50, 0, -50, -108, -40, -116, 40, -116, 50, -108, 50, 0), chip, () =>
             {
                 foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-42, -100), (42, -100), (-42, -8), (42, -8)])
                     pencil.Mark(Gold.Light, 5, x, y, x + .5f, y);
-                pencil.Mark(Chip.Light, 2, -30, -18, -30, -34, -30, -34, -14, -34);
-                pencil.Mark(Chip.Light, 2, 30, -12, 30, -30, 30, -30, 12, -30);
-                pencil.Mark(Chip.Light, 2, -20, -10, 8, -10, 8, -10, 14, -18);
+                pencil.Mark(chip.Light, 2, -30, -18, -30, -34, -30, -34, -14, -34);
+                pencil.Mark(chip.Light, 2, 30, -12, 30, -30, 30, -30, 12, -30);
+                pencil.Mark(chip.Light, 2, -20, -10, 8, -10, 8, -10, 14, -18);
             });
             pencil.Box(0, -76, 82, 36, 5, Steel);
-            pencil.Box(0, -76, 72, 27, 3, Hollow);
+            pencil.Box(0, -76, 72, 27, 3, hollow);
             for (var star = 0; star < 4; star++)
             {
                 var solved = power > star * .15f;

@@ -13,8 +13,8 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class Monk
 {
     private const string Name = "stage_13_vestral_";
-    private static readonly Tone Robe = new(0xe08a3a, 0xffc47a, 0x9c5424), Moss = new(0x7fa04a, 0xb8d478, 0x54702c), Metal = new(0xd9dcc8, 0xfaf9ea, 0x9a9f8c),
-        Stone = new(0xa9ac92, 0xd8d8be, 0x747a66);
+    private static readonly Tone robe = new(0xe08a3a, 0xffc47a, 0x9c5424), mossTone = new(0x7fa04a, 0xb8d478, 0x54702c), metal = new(0xd9dcc8, 0xfaf9ea, 0x9a9f8c),
+        stone = new(0xa9ac92, 0xd8d8be, 0x747a66);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -48,16 +48,16 @@ internal static class Monk
             float wide = 35 - 14 * up, foot = 34 * up, neck = -50 - 12 * up;
             if (up < .7f) // his legs are crossed, as they have been for three hundred years
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    pencil.Limb(new SKPoint(side * 27 * (1 - up), -10), new SKPoint(side * -5, -4), 13, Robe.Far);
+                    pencil.Limb(new SKPoint(side * 27 * (1 - up), -10), new SKPoint(side * -5, -4), 13, robe.Far);
             pencil.Part(Shapes.Soft(-13, neck + 4, 13, neck + 4, 20, -26, wide, -10, wide - 3, foot * .2f, 0, 5 + foot * .12f, 3 - wide, foot * .2f,
-                -wide, -10, -20, -26), Robe, () =>
+                -wide, -10, -20, -26), robe, () =>
             {
-                pencil.Mark(Robe.Dark, 2.4f, -8, -34, -14, -4, 9, -30, 16, -5, 1, -24, 2, 2);
-                using var moss = Colour.Fill(Moss.Base, 1 - up);
+                pencil.Mark(robe.Dark, 2.4f, -8, -34, -14, -4, 9, -30, 16, -5, 1, -24, 2, 2);
+                using var moss = Colour.Fill(mossTone.Base, 1 - up);
                 pencil.Canvas.DrawOval(-24, -7, 11, 5, moss);
                 pencil.Canvas.DrawOval(18, -2, 9, 4, moss);
             });
-            pencil.Part(Shapes.Free(FormattableString.Invariant($"M-14,{neck + 4} L-5,{neck} L18,-22 L10,-15Z")), Metal);
+            pencil.Part(Shapes.Free(FormattableString.Invariant($"M-14,{neck + 4} L-5,{neck} L18,-22 L10,-15Z")), metal);
             Arms(pencil, mood, neck);
             pencil.At(0, neck - 14, -3 * (1 - mood.Wake), () => Head(pencil, mood.Wake));
             Bird(pencil, neck - 33, mood.Bird);
@@ -71,22 +71,22 @@ internal static class Monk
         {
             SKPoint shoulder = new(side * 15, neck + 9), folded = new(side * 2.6f, neck + 17), open = side > 0 ? new(27, neck - 22) : new(-29, neck + 26);
             var hand = Joints.Between(folded, open, side > 0 ? mood.No : mood.Up);
-            pencil.Bones(shoulder, hand, Max(13, SKPoint.Distance(shoulder, hand) * .53f), side > 0 ? 1 - 2 * mood.No : -1, 10, 8, Robe);
+            pencil.Bones(shoulder, hand, Max(13, SKPoint.Distance(shoulder, hand) * .53f), side > 0 ? 1 - 2 * mood.No : -1, 10, 8, robe);
             var palm = side > 0 ? mood.No : 0;
             for (var finger = 0; finger < 4 && palm > .5f; finger++)
-                pencil.Limb(new SKPoint(hand.X - 4.5f + finger * 3, hand.Y), new SKPoint(hand.X - 5.5f + finger * 3.7f, hand.Y - 11), 3, Metal);
-            pencil.Part(Shapes.Taper(new SKPoint(hand.X, hand.Y + 3), new SKPoint(hand.X, hand.Y - 6 + 4 * palm), 6 + 5 * palm, 5 + 5 * palm), Metal);
+                pencil.Limb(new SKPoint(hand.X - 4.5f + finger * 3, hand.Y), new SKPoint(hand.X - 5.5f + finger * 3.7f, hand.Y - 11), 3, metal);
+            pencil.Part(Shapes.Taper(new SKPoint(hand.X, hand.Y + 3), new SKPoint(hand.X, hand.Y - 6 + 4 * palm), 6 + 5 * palm, 5 + 5 * palm), metal);
         }
     }
 
     private static void Head(Pencil pencil, float wake)
     {
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Box(side * 18, 2, 7, 17, 3, Stone); // long ears
-        pencil.Part(Shapes.Soft(-19, 6, -19, -14, 0, -24, 19, -14, 19, 6, 9, 19, -9, 19), Metal, () =>
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Box(side * 18, 2, 7, 17, 3, stone); // long ears
+        pencil.Part(Shapes.Soft(-19, 6, -19, -14, 0, -24, 19, -14, 19, 6, 9, 19, -9, 19), metal, () =>
         {
-            using var moss = Colour.Fill(Moss.Base);
+            using var moss = Colour.Fill(mossTone.Base);
             pencil.Canvas.DrawOval(-12, -17, 11, 6, moss);
-            pencil.Mark(Metal.Dark, 1.8f, -18, -5, 18, -5);
+            pencil.Mark(metal.Dark, 1.8f, -18, -5, 18, -5);
         });
         pencil.Ball(0, -9, 3.4f, 3.4f, pencil.Lit(Cyan));
         if (pencil.Inking) return;
@@ -131,7 +131,7 @@ internal static class Monk
         {
             float angle = ball * Tau / 9 - PI / 2, size = ball == 0 ? 9 : 6.5f;
             pencil.Halo(Cos(angle) * radius, Sin(angle) * radius, size * 2, Cyan, .5f);
-            pencil.Ball(Cos(angle) * radius, Sin(angle) * radius, size, size, ball == 0 ? pencil.Lit(Cyan) : ball % 3 == 0 ? Gold : Metal);
+            pencil.Ball(Cos(angle) * radius, Sin(angle) * radius, size, size, ball == 0 ? pencil.Lit(Cyan) : ball % 3 == 0 ? Gold : metal);
         }
     }
 
@@ -139,13 +139,13 @@ internal static class Monk
     {
         if (lit > 0) pencil.Halo(0, -42, 52 * lit, Amber, .7f * lit);
         pencil.At(3, 3, 0, () => pencil.Shadow(0, 22, 9));
-        pencil.Drum(0, 2, 17, 6, Stone);
-        pencil.Box(0, -17, 10, 22, 2, Stone);
-        pencil.Hard(Stone, -15, -27, 15, -27, 11, -33, -11, -33);
+        pencil.Drum(0, 2, 17, 6, stone);
+        pencil.Box(0, -17, 10, 22, 2, stone);
+        pencil.Hard(stone, -15, -27, 15, -27, 11, -33, -11, -33);
         pencil.Box(0, -42, 20, 17, 2, lit > 0 ? new Tone(Colour.Mix(0x3a4238, 0xffc860, lit), Colour.White, Colour.Mix(0x2a3028, 0xf08a2a, lit)) : Iron);
-        foreach (var bar in (ReadOnlySpan<float>)[-10, 0, 10]) pencil.Limb(new SKPoint(bar, -34), new SKPoint(bar, -50), 3, Stone);
-        pencil.Soft(Stone, -24, -50, -10, -56, 0, -66, 10, -56, 24, -50, 0, -47);
-        pencil.Ball(0, -64, 4, 4, Moss);
+        foreach (var bar in (ReadOnlySpan<float>)[-10, 0, 10]) pencil.Limb(new SKPoint(bar, -34), new SKPoint(bar, -50), 3, stone);
+        pencil.Soft(stone, -24, -50, -10, -56, 0, -66, 10, -56, 24, -50, 0, -47);
+        pencil.Ball(0, -64, 4, 4, mossTone);
         if (lit > .5f) pencil.Glow(0, -42, 16 + 3 * Sin(time * Tau), Amber, .6f);
     }
 }

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>The rest of something very large: ribs that lean over the road, and the bones of its tail in the snow.</summary>
 internal static class OldBones
 {
-    private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72);
+    private static readonly Tone old = new(0xe2d6ba, 0xfffbee, 0x9c8a72);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -24,10 +24,10 @@ internal static class OldBones
     {
         pencil.Shadow(6, 40, 12);
         pencil.Part(Shapes.Soft(-16, 6, -22, -60 * high, -10, -130 * high, 22, -190 * high, 74, -236 * high, 80, -232 * high, 46, -186 * high, 18, -126 * high,
-            8, -60 * high, 14, 6), Old, () =>
+            8, -60 * high, 14, 6), old, () =>
         {
-            pencil.Mark(Old.Dark, 3, -8, -30 * high, -10, -90 * high, 2, -140 * high);
-            pencil.Mark(Old.Dark, 2.5f, 10, -150 * high, 24, -176 * high);
+            pencil.Mark(old.Dark, 3, -8, -30 * high, -10, -90 * high, 2, -140 * high);
+            pencil.Mark(old.Dark, 2.5f, 10, -150 * high, 24, -176 * high);
         });
         Drift(pencil);
     }
@@ -35,8 +35,8 @@ internal static class OldBones
     private static void Stump(Pencil pencil)
     {
         pencil.Shadow(4, 36, 12);
-        pencil.Part(Shapes.Hard(-16, 6, -21, -50, -14, -78, -4, -62, 4, -84, 12, -58, 14, 6), Old, () => pencil.Mark(Old.Dark, 3, -8, -20, -9, -54));
-        pencil.Part(Shapes.Soft(30, 8, 38, -6, 84, -14, 118, -8, 120, 0, 84, 2, 44, 14), Old);
+        pencil.Part(Shapes.Hard(-16, 6, -21, -50, -14, -78, -4, -62, 4, -84, 12, -58, 14, 6), old, () => pencil.Mark(old.Dark, 3, -8, -20, -9, -54));
+        pencil.Part(Shapes.Soft(30, 8, 38, -6, 84, -14, 118, -8, 120, 0, 84, 2, 44, 14), old);
         Drift(pencil);
     }
 
@@ -48,9 +48,9 @@ internal static class OldBones
             pencil.At(x, y, -8 + 5 * MathF.Sin(i), () =>
             {
                 pencil.Shadow(2, 24 * size, 9 * size);
-                pencil.Hard(Old.Far, -9 * size, -14 * size, 0, -34 * size, 9 * size, -14 * size);
+                pencil.Hard(old.Far, -9 * size, -14 * size, 0, -34 * size, 9 * size, -14 * size);
                 pencil.Part(Shapes.Soft(-16 * size, -14 * size, 0, -20 * size, 16 * size, -14 * size, 18 * size, 4 * size,
-                    0, 9 * size, -18 * size, 4 * size), Old, () => pencil.Mark(Old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
+                    0, 9 * size, -18 * size, 4 * size), old, () => pencil.Mark(old.Dark, 2.5f, -9 * size, -1, 9 * size, -1));
             });
         }
         pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
@@ -58,10 +58,10 @@ internal static class OldBones
 
     /// <summary>As long as a man, and turning in the air.</summary>
     private static void Tooth(Pencil pencil, Moment moment) => pencil.At(0, 0, moment.Time * 360, () =>
-        pencil.Part(Shapes.Soft(-13, 26, -15, 8, -9, -14, 5, -36, 9, -34, 13, -10, 14, 10, 12, 26, 0, 30), Old, () =>
+        pencil.Part(Shapes.Soft(-13, 26, -15, 8, -9, -14, 5, -36, 9, -34, 13, -10, 14, 10, 12, 26, 0, 30), old, () =>
         {
-            pencil.Mark(Old.Dark, 2.5f, -14, 12, 0, 16, 14, 12);
-            pencil.Mark(Old.Dark, 2, 3, 8, 5, -18);
+            pencil.Mark(old.Dark, 2.5f, -14, 12, 0, 16, 14, 12);
+            pencil.Mark(old.Dark, 2, 3, 8, 5, -18);
         }));
 
     /// <summary>A hole in the snow, with someone at home.</summary>
@@ -75,8 +75,8 @@ internal static class OldBones
             if (moment.Time is > .4f and < .5f) return; // they blink
             foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-14, -10), (-5, -10), (10, -3), (18, -3)]) pencil.Ball(x, y, 2.6f, 2, pencil.Lit(0xffd34d));
         });
-        pencil.Part(Shapes.Soft(-54, 12, -40, 4, -24, 12, -34, 18), Old);
-        pencil.Hard(Old, 38, 14, 42, -12, 49, 14);
+        pencil.Part(Shapes.Soft(-54, 12, -40, 4, -24, 12, -34, 18), old);
+        pencil.Hard(old, 38, 14, 42, -12, 49, 14);
     }
 
     private static void Drift(Pencil pencil) => pencil.Soft(Snow, -40, 10, -22, -6, -4, 0, 12, -8, 40, 10, 20, 17, -20, 17);

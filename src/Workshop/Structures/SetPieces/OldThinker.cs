@@ -14,8 +14,8 @@ internal static class OldThinker
 {
     private const float Half = 37, High = 128, Floor = -14; // the jar, and its floor
 
-    private static readonly Tone Pale = new(0xf0d9c8, 0xffffff, 0xcaa6a8), Gown = new(0x9a6fb8, 0xd8b4ee, 0x644480), Beard = new(0xe8ecf2, 0xffffff, 0xb0bccc);
-    private static readonly Tone Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), Brass = new(0xc89a48, 0xffe6a0, 0x80602a);
+    private static readonly Tone pale = new(0xf0d9c8, 0xffffff, 0xcaa6a8), gown = new(0x9a6fb8, 0xd8b4ee, 0x644480), beard = new(0xe8ecf2, 0xffffff, 0xb0bccc);
+    private static readonly Tone glassTone = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), brass = new(0xc89a48, 0xffe6a0, 0x80602a);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -47,12 +47,12 @@ internal static class OldThinker
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Cable(new SKPoint(side * 40, 0), new SKPoint(side * 78, -8), new SKPoint(side * 74, 20), 7, Iron);
         pencil.Drum(0, 8, 55, 11, Steel);
-        pencil.Drum(0, -2, 46, 9, Brass);
+        pencil.Drum(0, -2, 46, 9, brass);
         pencil.Ball(0, -11, 38, 15, new Tone(0x1b4860, 0x2f6a88, 0x12303f));
-        pencil.Part(Shapes.Rounded(3, -17, 16, 17, 16, 16, 29, -16, 29), Brass, () => // the year of his arrival
+        pencil.Part(Shapes.Rounded(3, -17, 16, 17, 16, 16, 29, -16, 29), brass, () => // the year of his arrival
         {
-            pencil.Mark(Brass.Dark, 2.2f, -11, 20, 11, 20);
-            pencil.Mark(Brass.Dark, 2.2f, -8, 25, 8, 25);
+            pencil.Mark(brass.Dark, 2.2f, -11, 20, 11, 20);
+            pencil.Mark(brass.Dark, 2.2f, -8, 25, 8, 25);
         });
         pencil.Ball(-36, 13, 4, 4, pencil.Lit(Tones.Green));
         pencil.Ball(36, 13, 4, 4, pencil.Lit(Amber));
@@ -66,14 +66,14 @@ internal static class OldThinker
         {
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pencil.Limb(new SKPoint(side * 7, -12), new SKPoint(side * (7 + 2 * floats), -1), 7, Pale.Far);
+                pencil.Limb(new SKPoint(side * 7, -12), new SKPoint(side * (7 + 2 * floats), -1), 7, pale.Far);
                 pencil.Box(side * (9 + 2 * floats), 1, 13, 7, 3, Crimson); // his slippers
             }
             var hem = 2 * floats * Sin(wave + 1);
-            pencil.Part(Shapes.Soft(-12, -48, 12, -48, 17, -26, 22 + hem, -4, 0, 0, -22 + hem, -4, -17, -26), Gown, () =>
+            pencil.Part(Shapes.Soft(-12, -48, 12, -48, 17, -26, 22 + hem, -4, 0, 0, -22 + hem, -4, -17, -26), gown, () =>
             {
-                pencil.Mark(Gown.Dark, 2.4f, -9, -30, -13, -4, 8, -26, 13, -4);
-                pencil.Mark(Brass.Base, 3, -21, -6, 0, -3, 21, -6);
+                pencil.Mark(gown.Dark, 2.4f, -9, -30, -13, -4, 8, -26, 13, -4);
+                pencil.Mark(brass.Base, 3, -21, -6, 0, -3, 21, -6);
             });
             Arm(pencil, mood, -1);
             Head(pencil, mood, wave, floats);
@@ -93,22 +93,22 @@ internal static class OldThinker
         var hand = Joints.Between(Joints.Between(folded, hip, mood.Stands), up, mood.Up);
         if (side > 0 && mood.Talks > 0) hand = new SKPoint(27, -52 - 7 * Abs(Sin(mood.Time * Tau)));
         var shoulder = new SKPoint(side * 13, -42);
-        pencil.Bones(shoulder, hand, Max(12, SKPoint.Distance(shoulder, hand) * .54f), side, 9, 8, Gown);
-        pencil.Ball(hand.X, hand.Y, 4.2f, 4.2f, Pale);
-        if (side > 0 && mood.Talks > 0) pencil.Limb(hand, new SKPoint(hand.X + 2, hand.Y - 9), 3, Pale);
+        pencil.Bones(shoulder, hand, Max(12, SKPoint.Distance(shoulder, hand) * .54f), side, 9, 8, gown);
+        pencil.Ball(hand.X, hand.Y, 4.2f, 4.2f, pale);
+        if (side > 0 && mood.Talks > 0) pencil.Limb(hand, new SKPoint(hand.X + 2, hand.Y - 9), 3, pale);
     }
 
     private static void Head(Pencil pencil, Mood mood, float wave, float floats) => pencil.At(0, -46, -6 * mood.Up, () =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // hair, where there still is some
             pencil.Part(Shapes.Soft(side * 12, -24, side * 24, -30 - 5 * floats, side * (28 + 3 * floats * Sin(wave)), -14 - 8 * floats, side * 20, -4,
-                side * 12, -8), Beard);
-        pencil.Soft(Pale, -16, -8, -19, -34, -10, -54, 10, -54, 19, -34, 16, -8, 0, 0);
+                side * 12, -8), beard);
+        pencil.Soft(pale, -16, -8, -19, -34, -10, -54, 10, -54, 19, -34, 16, -8, 0, 0);
         // In the water his beard rises to one side; in the air it reaches his knees.
         float aside = 13 * floats + 4 * floats * Sin(wave) + 2 * mood.Talks * Sin(wave * 2), length = 38 - 15 * floats;
         pencil.Part(Shapes.Soft(-14, -15, 0, -10, 14, -15, 15 + aside * .3f, 4, 9 + aside, length - 8, 2 + aside * 1.6f, length + 4, -7 + aside,
-            length - 8, -14 + aside * .2f, 4), Beard,
-            () => pencil.Mark(Beard.Dark, 2, -5, -4, -3 + aside * .6f, length - 14, 5, -2, 4 + aside * .8f, length - 10));
+            length - 8, -14 + aside * .2f, 4), beard,
+            () => pencil.Mark(beard.Dark, 2, -5, -4, -3 + aside * .6f, length - 14, 5, -2, 4 + aside * .8f, length - 10));
         if (pencil.Inking) return;
         var mouth = Max(mood.Up, mood.Talks * Max(0, Sin(mood.Time * Tau * 3)));
         if (mouth > .1f) pencil.Inlay(Shapes.Oval(0, -9, 3 + 2 * mouth, 1 + 5 * mouth), new Tone(0x7c3040, 0x7c3040, 0x5a2030));
@@ -121,7 +121,7 @@ internal static class OldThinker
                 pencil.Mark(Colour.White, 1.6f, side * 7.5f - 1, -28, side * 7.5f - .8f, -28);
             }
             else pencil.Mark(Colour.Ink, 2, side * 4.5f, -25, side * 7.5f, -23.6f, side * 10.5f, -25);
-            pencil.Inlay(Shapes.Soft(side * 3, -31, side * 9, -36 - 3 * mood.Up, side * 15, -31, side * 9, -30), Beard); // brows
+            pencil.Inlay(Shapes.Soft(side * 3, -31, side * 9, -36 - 3 * mood.Up, side * 15, -31, side * 9, -30), beard); // brows
         }
     });
 
@@ -136,7 +136,7 @@ internal static class OldThinker
         {
             using SKPath glass = Shapes.Rounded(16, -Half, -8, -Half, -High, Half, -High, Half, -8, 0, 4),
                 water = Shapes.Hard(-Half, 6, -Half, -High + 22, Half, -High + 22, Half, 6);
-            using SKPaint tint = Colour.Fill(Glass.Base, .22f), wet = Colour.Fill(0x2f9fc0, .24f), edge = Colour.Line(Colour.Ink, 2.8f),
+            using SKPaint tint = Colour.Fill(glassTone.Base, .22f), wet = Colour.Fill(0x2f9fc0, .24f), edge = Colour.Line(Colour.Ink, 2.8f),
                 gleam = Colour.Line(Colour.White, 5, .85f),
                 level = Colour.Line(0xd8fbff, 2, .8f);
             pencil.Canvas.DrawPath(glass, tint);
@@ -164,7 +164,7 @@ internal static class OldThinker
 
     private static void Lid(Pencil pencil, float x, float y, float turn) => pencil.At(x, y, turn, () =>
     {
-        pencil.Box(0, 0, 80, 15, 5, Brass);
+        pencil.Box(0, 0, 80, 15, 5, brass);
         pencil.Box(0, -11, 48, 12, 5, Steel);
         pencil.Ball(0, -21, 7, 7, pencil.Lit(Cyan));
     });
@@ -192,11 +192,11 @@ internal static class OldThinker
                 }
             }
         }
-        pencil.Hard(Glass, -Half, -2, -Half, -28, -28, -14, -20, -34, -10, -7, 3, 0, 14, -8, 22, -24, 29, -12, Half, -20, Half, -2, 22, 5, 0, 8, -22, 5);
+        pencil.Hard(glassTone, -Half, -2, -Half, -28, -28, -14, -20, -34, -10, -7, 3, 0, 14, -8, 22, -24, 29, -12, Half, -20, Half, -2, 22, 5, 0, 8, -22, 5);
         for (var shard = 0; shard < 13 && way < 1; shard++)
         {
             float angle = shard * 2.4f, x = Cos(angle) * (34 + 84 * way), y = -66 + Sin(angle) * 46 - 60 * way + 150 * way * way;
-            if (y < 26) pencil.At(x, y, shard * 60 + way * 460, () => pencil.Hard(Glass, -7, 5, 0, -10, 7, 4));
+            if (y < 26) pencil.At(x, y, shard * 60 + way * 460, () => pencil.Hard(glassTone, -7, 5, 0, -10, 7, 4));
         }
         var fall = Min(1, way * 1.25f);
         Lid(pencil, 88 * fall, -High - 90 * fall * (1 - fall) * 2 + (High + 14) * fall * fall, 168 * fall);

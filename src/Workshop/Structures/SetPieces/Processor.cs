@@ -12,7 +12,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class Processor
 {
     private const uint Line = 0x8dff9a;
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Brass = new(0xd8a13a, 0xffe89a, 0x8c5f1c);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), brass = new(0xd8a13a, 0xffe89a, 0x8c5f1c);
 
     /// <summary>It puts a call through.</summary>
     public static Structure Busy { get; } = Of(static moment => new State { Doors = 1, Lines = 3, Power = 1, Time = moment.Time }, Motions.Loop("activated", 6, 4));
@@ -64,9 +64,9 @@ internal static class Processor
             var lit = lamp < state.Lines;
             float x = (lamp - 1) * 27;
             if (lit) pencil.Glow(x, -105, 24, Line, .7f);
-            pencil.Ball(x, -105, 9, 8, lit ? pencil.Lit(Line) : Hollow);
+            pencil.Ball(x, -105, 9, 8, lit ? pencil.Lit(Line) : hollow);
         }
-        pencil.Part(Shapes.Rounded(4, -43, 4, -43, -86, 43, -86, 43, 4), Hollow, () =>
+        pencil.Part(Shapes.Rounded(4, -43, 4, -43, -86, 43, -86, 43, 4), hollow, () =>
         {
             Inside(pencil, power, state.Time);
             if (state.Doors >= 1) return;
@@ -110,13 +110,13 @@ internal static class Processor
     private static void Horn(Pencil pencil, float power, float time)
     {
         var sway = power * 3 * Sin(time * Tau);
-        pencil.Cable(new SKPoint(22, -112), new SKPoint(24, -142), new SKPoint(0 + sway, -140), 10, Brass);
+        pencil.Cable(new SKPoint(22, -112), new SKPoint(24, -142), new SKPoint(0 + sway, -140), 10, brass);
         pencil.At(sway, -144, -16 + sway, () =>
         {
-            pencil.Hard(Brass, 4, -8, 4, 8, -34, 27, -40, 0, -34, -27);
-            pencil.Part(Shapes.Oval(-36, 0, 12, 29), Brass, () =>
+            pencil.Hard(brass, 4, -8, 4, 8, -34, 27, -40, 0, -34, -27);
+            pencil.Part(Shapes.Oval(-36, 0, 12, 29), brass, () =>
             {
-                using var throat = Colour.Fill(Colour.Mix(Brass.Dark, Colour.Ink, .5f));
+                using var throat = Colour.Fill(Colour.Mix(brass.Dark, Colour.Ink, .5f));
                 pencil.Canvas.DrawOval(-36, 0, 7.5f, 22, throat);
             });
         });

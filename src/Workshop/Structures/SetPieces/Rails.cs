@@ -12,7 +12,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// </summary>
 internal static class Rails
 {
-    private static readonly Tone Dark = new(0x10162a, 0x10162a, 0x10162a), Wool = new(0xf4f0e6, 0xffffff, 0xc8c0b4);
+    private static readonly Tone dark = new(0x10162a, 0x10162a, 0x10162a), wool = new(0xf4f0e6, 0xffffff, 0xc8c0b4);
 
     private static readonly Action<Pencil>[] parts = [Crate, Helmet, Arm, Chair, Cone, CoffeeMachine, Grass, Duck, Sheep, Statue];
 
@@ -100,7 +100,7 @@ internal static class Rails
         pencil.Soft(Gold, -17, -1, -18, -8, -8, -2, 12, -2, 12, 10, -10, 12);
         pencil.Ball(8, -8, 9, 8.5f, Gold);
         pencil.Hard(Orange, 15, -9, 23, -7, 15, -4);
-        pencil.Ball(11, -10, 1.6f, 1.8f, Dark);
+        pencil.Ball(11, -10, 1.6f, 1.8f, dark);
     }
 
     /// <summary>It doesn't know either.</summary>
@@ -108,10 +108,10 @@ internal static class Rails
     {
         foreach (var x in (ReadOnlySpan<float>)[-9, -4, 5, 10]) pencil.Limb(new SKPoint(x, 7), new SKPoint(x, 16), 3.4f, Iron);
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)[(-11, 0, 8), (0, -4, 10), (9, 0, 8), (-4, 5, 8), (5, 6, 7)])
-            pencil.Ball(x, y, radius, radius, Wool);
+            pencil.Ball(x, y, radius, radius, wool);
         pencil.Soft(Iron, 11, -12, 20, -10, 22, -1, 14, 2, 10, -4);
         pencil.Ball(15, -7, 2.6f, 3, Enamel);
-        pencil.Ball(15.6f, -7, 1, 1.2f, Dark);
+        pencil.Ball(15.6f, -7, 1, 1.2f, dark);
     }
 
     /// <summary>A general's. Nobody asks which general.</summary>

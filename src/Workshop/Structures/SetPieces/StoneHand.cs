@@ -14,7 +14,7 @@ internal static class StoneHand
 {
     private const float Resting = .32f; // how far its fingers are bent while it sleeps
 
-    private static readonly Tone Stone = new(0x766890, 0xb8a8d4, 0x483c60), Frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6), Far = new(0x65587c, 0x9c8cb4, 0x3e3454);
+    private static readonly Tone stone = new(0x766890, 0xb8a8d4, 0x483c60), frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6), farTone = new(0x65587c, 0x9c8cb4, 0x3e3454);
 
     // From the little finger to the index finger: where they begin, how long and wide they are, and how far they lean.
     private static readonly (float X, float Y, float Long, float Wide, float Lean)[] fingers =
@@ -24,7 +24,7 @@ internal static class StoneHand
     [
         new("stone_hand", static (pencil, moment) => Draw(pencil, new Grip(moment.Time)))
         {
-            Size = 1.6f, Reach = 270, Foot = 60, Height = 190, Rubble = Stone, Motions = [Motions.Still("idle"), .. Motions.Death()]
+            Size = 1.6f, Reach = 270, Foot = 60, Height = 190, Rubble = stone, Motions = [Motions.Still("idle"), .. Motions.Death()]
         },
         Clip("finger", 12, 4, ClipWrap.Once, static time => new Grip(time) { Little = Resting * (1 - Hold(time)) }),
         Clip("open", 16, 4, ClipWrap.Once, static time => new Grip(time)
@@ -93,7 +93,7 @@ internal static class StoneHand
             pencil.At(x, y, turn, () => pencil.Part(Shapes.Hard(-wide * .5f, 2, -wide * .4f, -high * .7f, 0, -high, wide * .45f, -high * .6f,
                 wide * .5f, 3, 0, 7),
                 new Tone(0x9fdcf4, 0xeefcff, 0x4f98c6), () => pencil.Mark(Colour.White, 2.2f, -wide * .2f, -high * .6f, -wide * .1f, -high * .2f)));
-        pencil.Part(Shapes.Soft(-88, 18, -62, 9, -34, 19, 0, 13, 34, 20, 64, 10, 90, 18, 44, 28, 0, 25, -46, 28), Frost);
+        pencil.Part(Shapes.Soft(-88, 18, -62, 9, -34, 19, 0, 13, 34, 20, 64, 10, 90, 18, 44, 28, 0, 25, -46, 28), frost);
         if (grip.Blow > 0) Shock(pencil, grip.Blow);
     }
 
@@ -109,21 +109,21 @@ internal static class StoneHand
     {
         // Stretched fingers are behind the palm, bent ones in front of it.
         for (var i = 0; i < fingers.Length; i++) Finger(pencil, i, grip[i], onPalm: false);
-        pencil.Part(Shapes.Hard(-33, 60, -36, -12, -42, -44, 42, -44, 35, -12, 34, 60), Far, () =>
+        pencil.Part(Shapes.Hard(-33, 60, -36, -12, -42, -44, 42, -44, 35, -12, 34, 60), farTone, () =>
         {
-            pencil.Mark(Stone.Dark, 3, -38, -22, -12, -17, 16, -22, 38, -17);
-            pencil.Mark(Stone.Dark, 2.4f, -16, -17, -12, 4, -20, 22);
+            pencil.Mark(stone.Dark, 3, -38, -22, -12, -17, 16, -22, 38, -17);
+            pencil.Mark(stone.Dark, 2.4f, -16, -17, -12, 4, -20, 22);
         });
-        pencil.Part(Shapes.Rounded(9, -42, -40, -51, -72, -47, -110, -22, -120, 20, -122, 48, -112, 54, -76, 44, -40, 0, -30), Stone, () =>
+        pencil.Part(Shapes.Rounded(9, -42, -40, -51, -72, -47, -110, -22, -120, 20, -122, 48, -112, 54, -76, 44, -40, 0, -30), stone, () =>
         {
-            pencil.Mark(Stone.Dark, 3, -38, -92, -14, -98, 10, -96, 34, -100); // its palm lines: a long life and a lot of trouble
-            pencil.Mark(Stone.Dark, 3, 40, -84, 16, -78, -4, -62, -12, -42);
-            pencil.Mark(Stone.Dark, 2.2f, -40, -76, -22, -68, -16, -52);
-            pencil.Mark(Stone.Light, 2, -38, -102, -26, -110);
+            pencil.Mark(stone.Dark, 3, -38, -92, -14, -98, 10, -96, 34, -100); // its palm lines: a long life and a lot of trouble
+            pencil.Mark(stone.Dark, 3, 40, -84, 16, -78, -4, -62, -12, -42);
+            pencil.Mark(stone.Dark, 2.2f, -40, -76, -22, -68, -16, -52);
+            pencil.Mark(stone.Light, 2, -38, -102, -26, -110);
         });
         for (var i = 0; i < fingers.Length; i++) Finger(pencil, i, grip[i], onPalm: true);
         ThumbOf(pencil, grip.Thumb);
-        if (grip.Up > -20) pencil.Soft(Frost, -44, -36, -20, -44, 6, -38, 40, -45, 45, -35, 20, -31, -20, -30);
+        if (grip.Up > -20) pencil.Soft(frost, -44, -36, -20, -44, 6, -38, 40, -45, 45, -35, 20, -31, -20, -30);
     }
 
     /// <summary>Three segments that bend toward us: from this side they first look shorter, then point down.</summary>
@@ -140,22 +140,22 @@ internal static class StoneHand
                 var size = wide * (1 - .07f * member) * (1 + .14f * Sin(Min(PI, slope)));
                 if (slope > PI * .5f == onPalm || member == 0 && !onPalm)
                 {
-                    if (onPalm && member == 1 && bent > .8f) pencil.Ball(0, at, size * .56f, size * .5f, Stone); // the knuckle, which is nearest to us
+                    if (onPalm && member == 1 && bent > .8f) pencil.Ball(0, at, size * .56f, size * .5f, stone); // the knuckle, which is nearest to us
                     pencil.Part(Shapes.Rounded(5, -size * .5f, at, -size * .54f, (at + next) / 2, -size * .46f, next, size * .46f, next, size * .54f,
-                        (at + next) / 2, size * .5f, at), Stone,
-                        () => pencil.Mark(Stone.Dark, 2.2f, -size * .4f, at - Sign(at - next) * 5, size * .4f, at - Sign(at - next) * 5));
+                        (at + next) / 2, size * .5f, at), stone,
+                        () => pencil.Mark(stone.Dark, 2.2f, -size * .4f, at - Sign(at - next) * 5, size * .4f, at - Sign(at - next) * 5));
                 }
                 at = next;
             }
-            if (!onPalm && bent < .2f) pencil.Soft(Frost, -wide * .42f, at + 8, -wide * .3f, at - 3, wide * .3f, at - 4, wide * .42f, at + 7, 0, at + 4);
+            if (!onPalm && bent < .2f) pencil.Soft(frost, -wide * .42f, at + 8, -wide * .3f, at - 3, wide * .3f, at - 4, wide * .42f, at + 7, 0, at + 4);
         });
     }
 
     private static void ThumbOf(Pencil pencil, float bent)
     {
         SKPoint root = new(42, -62), joint = Joints.Between(new(82, -84), new(56, -82), bent), tip = Joints.Between(new(98, -122), new(14, -88), bent);
-        pencil.Part(Shapes.Taper(root, joint, 31, 26), Stone);
-        pencil.Part(Shapes.Taper(joint, tip, 26, 20), Stone, () => pencil.Mark(Stone.Dark, 2.2f, joint.X - 9, joint.Y - 2, joint.X + 9, joint.Y - 7));
+        pencil.Part(Shapes.Taper(root, joint, 31, 26), stone);
+        pencil.Part(Shapes.Taper(joint, tip, 26, 20), stone, () => pencil.Mark(stone.Dark, 2.2f, joint.X - 9, joint.Y - 2, joint.X + 9, joint.Y - 7));
     }
 
     /// <summary>A ring of snow that spreads from the point of impact.</summary>

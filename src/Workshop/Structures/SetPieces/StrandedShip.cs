@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>A ship that came down in two parts, and the mark over the people to be rescued from it.</summary>
 internal static class StrandedShip
 {
-    private static readonly Tone Earth = new(0x9a7450, 0xc79c6c, 0x6a4c34), Soot = new(0x2c2a36, 0x4a4758, 0x1a1822);
+    private static readonly Tone earth = new(0x9a7450, 0xc79c6c, 0x6a4c34), soot = new(0x2c2a36, 0x4a4758, 0x1a1822);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -28,8 +28,8 @@ internal static class StrandedShip
         Ribs(pencil);
         Half(pencil, -52, -58, -13, -1, moment);
         Half(pencil, 58, -46, 17, 1, moment);
-        pencil.Part(Shapes.Soft(86, 20, 104, -8, 136, -4, 158, -26, 184, -6, 200, 22, 146, 30), Earth);
-        pencil.Part(Shapes.Soft(-168, 20, -150, -4, -118, 2, -92, -10, -58, 8, -34, 24, -110, 30), Earth);
+        pencil.Part(Shapes.Soft(86, 20, 104, -8, 136, -4, 158, -26, 184, -6, 200, 22, 146, 30), earth);
+        pencil.Part(Shapes.Soft(-168, 20, -150, -4, -118, 2, -92, -10, -58, 8, -34, 24, -110, 30), earth);
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-24, 28, 12), (78, 34, -24), (-196, 14, 40)])
             pencil.At(x, y, turn, () => pencil.Hard(Blue, -17, 5, -13, -9, 8, -11, 19, 3));
         pencil.Box(14, 18, 26, 17, 3, Olive); // someone has begun to sort what can still be used
@@ -54,7 +54,7 @@ internal static class StrandedShip
         pencil.Power = power;
         if (!pencil.Inking)
         {
-            using var burnt = Colour.Fill(Soot.Base, .62f);
+            using var burnt = Colour.Fill(soot.Base, .62f);
             burnt.BlendMode = SKBlendMode.SrcATop;
             foreach (var (at, high, wide, tall) in (ReadOnlySpan<(float, float, float, float)>)[(0, -20, 30, 60), (20, 30, 40, 22), (70, 40, 44, 16)])
                 pencil.Canvas.DrawOval(side * at, high, wide, tall, burnt);
@@ -72,7 +72,7 @@ internal static class StrandedShip
     /// <summary>The view between the halves: the ship's ribs, and wires that hang out.</summary>
     private static void Ribs(Pencil pencil)
     {
-        pencil.Part(Shapes.Rounded(8, -66, -92, -20, -96, 26, -86, 62, -74, 48, 2, -52, 4), Soot);
+        pencil.Part(Shapes.Rounded(8, -66, -92, -20, -96, 26, -86, 62, -74, 48, 2, -52, 4), soot);
         for (var rib = 0; rib < 3; rib++)
             pencil.Cable(new SKPoint(-32 + rib * 24, -90 + rib * 3), new SKPoint(-20 + rib * 24, -48), new SKPoint(-34 + rib * 24, -2), 5, Steel);
         pencil.Cable(new SKPoint(-26, -76), new SKPoint(0, -46), new SKPoint(22, -70), 4, Gold);

@@ -14,7 +14,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 internal static class TentacleMonster
 {
     private const float Scale = .72f; // game units per unit of the drawing
-    private static readonly Tone Rubber = new(0x2b6f7c, 0x6fd0cc, 0x173f50);
+    private static readonly Tone rubber = new(0x2b6f7c, 0x6fd0cc, 0x173f50);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -64,8 +64,8 @@ internal static class TentacleMonster
                 pencil.At(place.X, place.Y, turn, () =>
                 {
                     if (collar) Collar(pencil, size);
-                    else pencil.Part(Shapes.Oval(0, 0, 20 * size, 14 * size), Rubber, () =>
-                        pencil.Mark(Rubber.Dark, 2.4f, -16 * size, 5 * size, 16 * size, 5 * size));
+                    else pencil.Part(Shapes.Oval(0, 0, 20 * size, 14 * size), rubber, () =>
+                        pencil.Mark(rubber.Dark, 2.4f, -16 * size, 5 * size, 16 * size, 5 * size));
                 });
             }
             pencil.At(place.X + 8, place.Y - 10, turn + 26, () => Head(pencil, open));
@@ -105,7 +105,7 @@ internal static class TentacleMonster
         Surface(pencil, 15, 116 * (1 - moment.Open), () =>
         {
             SKPoint tip = new(4 + sway, -64);
-            pencil.Cable(new SKPoint(0, 14), new SKPoint(-14 - sway * .4f, -28), tip, 11, Rubber);
+            pencil.Cable(new SKPoint(0, 14), new SKPoint(-14 - sway * .4f, -28), tip, 11, rubber);
             pencil.At(tip.X, tip.Y, 12 + sway * 1.3f, () =>
             {
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Box(side * 5.5f, -18, 5, 13, 1, Gold);

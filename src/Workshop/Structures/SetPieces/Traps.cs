@@ -12,7 +12,7 @@ internal static class Traps
     private const float Reach = 112; // the length of one jaw, from the hinge between them
     private const float Depth = 46;
 
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Warning = new(0xf2c230, 0xffe89a, 0xa8741c);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), warning = new(0xf2c230, 0xffe89a, 0xa8741c);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -57,7 +57,7 @@ internal static class Traps
         }
         pencil.Part(Shapes.Hard(-Reach - 7, -Depth - 5, 0, -Depth - 5, 0, Depth + 5, -Reach - 7, Depth + 5), Iron, () =>
         {
-            using var pit = Colour.Fill(Hollow.Dark);
+            using var pit = Colour.Fill(hollow.Dark);
             pencil.Canvas.DrawRect(-Reach, -Depth, Reach, Depth * 2, pit);
             foreach (var rod in (ReadOnlySpan<float>)[-20, 20])
                 pencil.Mark(Steel.Base, 6, -Reach + 14, rod, -10, rod);
@@ -67,7 +67,7 @@ internal static class Traps
         // Its edges, as thick as a safe door.
         float aside = Sin(angle) * 25, down = Cos(angle) * 10;
         pencil.Hard(Steel, far, -Depth - high, far, Depth - high, far - aside, Depth - high + down, far - aside, -Depth - high + down);
-        pencil.Part(Shapes.Hard(0, Depth, far, Depth - high, far - aside, Depth - high + down, -aside, Depth + down), Warning, () =>
+        pencil.Part(Shapes.Hard(0, Depth, far, Depth - high, far - aside, Depth - high + down, -aside, Depth + down), warning, () =>
             Stripes(pencil, far, high));
         Hinge(pencil);
     }
@@ -118,7 +118,7 @@ internal static class Traps
     /// </summary>
     private static void Grate(Pencil pencil)
     {
-        pencil.Part(Shapes.Rounded(8, Octagon(116, 97)), Warning, () =>
+        pencil.Part(Shapes.Rounded(8, Octagon(116, 97)), warning, () =>
         {
             for (var stripe = -11; stripe < 12; stripe++) pencil.Mark(Colour.Ink, 7, stripe * 16 - 45, 102, stripe * 16 + 45, -102);
         });
@@ -126,7 +126,7 @@ internal static class Traps
         {
             foreach (var (row, half) in (ReadOnlySpan<(int, int)>)[(-54, 7), (6, 9), (66, 7)])
             {
-                for (var bar = -half; bar <= half; bar++) pencil.Mark(Hollow.Dark, 4, bar * 10, row - 18, bar * 10, row + 18);
+                for (var bar = -half; bar <= half; bar++) pencil.Mark(hollow.Dark, 4, bar * 10, row - 18, bar * 10, row + 18);
                 pencil.Mark(0xff7a24, 2, -half * 10, row, half * 10, row);
             }
         });
@@ -148,8 +148,8 @@ internal static class Traps
         pencil.At(2, 2, 0, () => pencil.Shadow(0, 20, 8));
         pencil.Limb(new SKPoint(0, 0), new SKPoint(0, middle), 8, Steel);
         pencil.Drum(0, 2, 13, 5, Iron);
-        pencil.Part(Shapes.Rounded(9, -45, middle - 19, 45, middle - 19, 45, middle + 19, -45, middle + 19), alert ? Crimson : off ? Steel : Warning);
-        pencil.Box(0, middle, 80, 28, 7, Hollow);
+        pencil.Part(Shapes.Rounded(9, -45, middle - 19, 45, middle - 19, 45, middle + 19, -45, middle + 19), alert ? Crimson : off ? Steel : warning);
+        pencil.Box(0, middle, 80, 28, 7, hollow);
         if (off)
         {
             pencil.Mark(Tones.Green, 7, -14, middle, -4, middle + 9, -4, middle + 9, 16, middle - 10);
@@ -171,7 +171,7 @@ internal static class Traps
         pencil.At(3, 3, 0, () => pencil.Shadow(0, 30, 12));
         pencil.Drum(0, 2, 26, 8, Teal);
         var level = 22 + 5 * moment.Sway;
-        pencil.Part(Shapes.Rounded(6, -17, -6, -17, -56, 17, -56, 17, -6), Hollow, () =>
+        pencil.Part(Shapes.Rounded(6, -17, -6, -17, -56, 17, -56, 17, -6), hollow, () =>
         {
             var light = pencil.Lit(0x7cf0e0);
             using SKPaint fluid = Colour.Fill(light.Base), top = Colour.Fill(Colour.White), dark = Colour.Fill(light.Dark, .6f);

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>Where visitors land before they may complain. In game units.</summary>
 internal static class WaitingRoom
 {
-    private static readonly Tone Board = new(0x28304a, 0x3f4a6c, 0x1c2238);
+    private static readonly Tone board = new(0x28304a, 0x3f4a6c, 0x1c2238);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -34,7 +34,7 @@ internal static class WaitingRoom
         pencil.Drum(0, 2, 13, 5, Steel);
         pencil.Limb(new SKPoint(0, 0), new SKPoint(0, -28), 7, Iron);
         pencil.Box(0, -43, 42, 32, 6, Crimson);
-        pencil.Box(0, -49, 35, 12, 2, Board);
+        pencil.Box(0, -49, 35, 12, 2, board);
         pencil.Box(0, -34, 24, 5, 2, Night);
         pencil.Part(Shapes.Soft(-8, -34, 8, -34, 9, -24, 5, -17, -7, -18, -9, -25), Cloth, () => Write(pencil.Canvas, "4000001", -7.4f, -22, 4, Colour.Ink));
         Write(pencil.Canvas, "4000001", -15.2f, -45, 8, pencil.Inking ? Colour.Ink : moment.Time < .6f ? Amber : 0x8c6a2a);
@@ -45,7 +45,7 @@ internal static class WaitingRoom
         pencil.At(2, 2, 0, () => pencil.Shadow(0, 34, 8));
         foreach (var x in (ReadOnlySpan<float>)[-27, 27]) pencil.Limb(new SKPoint(x, 0), new SKPoint(x, -46), 5, Steel);
         pencil.Box(0, -58, 78, 30, 5, Teal);
-        pencil.Box(0, -58, 68, 20, 3, Board);
+        pencil.Box(0, -58, 68, 20, 3, board);
         Write(pencil.Canvas, "0000012", -29, -52, 15, Tones.Green);
     }
 

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>Places to warm up on the ice planet: a steaming spring, and a fire where there is always a free seat.</summary>
 internal static class WarmPlaces
 {
-    private static readonly Tone Spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4), Stone = new(0x8d8496, 0xc8c0d0, 0x5d566a),
-        Lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
+    private static readonly Tone spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4), stone = new(0x8d8496, 0xc8c0d0, 0x5d566a),
+        lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -22,15 +22,15 @@ internal static class WarmPlaces
     {
         var rough = new Rough(17);
         pencil.Part(new Rough(5).Blob(0, 4, 82, 35, 15, .08f), new Tone(0xb9a48c, 0xd8c8b0, 0x8f7c68)); // the snow has melted here
-        pencil.Part(new Rough(8).Blob(0, 0, 62, 25, 13, .09f), Lime);
-        pencil.Part(new Rough(8).Blob(0, 1, 52, 19.5f, 13, .09f), Spring, () =>
+        pencil.Part(new Rough(8).Blob(0, 0, 62, 25, 13, .09f), lime);
+        pencil.Part(new Rough(8).Blob(0, 1, 52, 19.5f, 13, .09f), spring, () =>
         {
-            using var deep = Colour.Fill(Spring.Dark, .6f);
+            using var deep = Colour.Fill(spring.Dark, .6f);
             pencil.Canvas.DrawOval(5, 5, 30, 9, deep);
             for (var ring = 0; ring < 3; ring++) // it comes up in the center
             {
                 var way = (moment.Time + ring / 3f) % 1;
-                using var wave = Colour.Line(Spring.Light, 2.4f, 1 - way);
+                using var wave = Colour.Line(spring.Light, 2.4f, 1 - way);
                 pencil.Canvas.DrawOval(-3, 0, 6 + 42 * way, 2 + 15 * way, wave);
             }
         });
@@ -38,7 +38,7 @@ internal static class WarmPlaces
         {
             float angle = i * Tau / 13 + .2f, size = rough.Between(8, 15);
             if (i == 3) continue; // the way in
-            pencil.Boulder(Cos(angle) * 64, Sin(angle) * 26 + 5, size, Stone, i, i % 3 == 0 ? 0 : .3f);
+            pencil.Boulder(Cos(angle) * 64, Sin(angle) * 26 + 5, size, stone, i, i % 3 == 0 ? 0 : .3f);
         }
     }
 
@@ -61,14 +61,14 @@ internal static class WarmPlaces
         pencil.Halo(0, -16, 120 + 8 * moment.Sway, 0xff9a30, .5f);
         Trunk(pencil, -74, -4, -58);
         Trunk(pencil, 74, -4, 58);
-        for (var i = 0; i < 6; i++) pencil.Boulder(-33 + i * 13, -8 - 4 * Sin(i * PI / 5), 10, Stone, i);
+        for (var i = 0; i < 6; i++) pencil.Boulder(-33 + i * 13, -8 - 4 * Sin(i * PI / 5), 10, stone, i);
         foreach (var (x, toX) in (ReadOnlySpan<(float, float)>)[(-24, 14), (24, -14), (-6, 4)]) pencil.Limb(new SKPoint(x, 3), new SKPoint(toX, -16), 9, Wood);
         Flames(pencil, moment);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) pencil.Limb(new SKPoint(side * 44, 8), new SKPoint(side * 3, -92), 5, Wood);
         pencil.Mark(Colour.Ink, 2.4f, 0, -88, 0, -64);
         pencil.Part(Shapes.Soft(-17, -62, 17, -62, 20, -50, 12, -40, -12, -40, -20, -50), Iron);
         pencil.Ball(0, -62, 16, 4, new Tone(0xd89a4a, 0xffd890, 0x9a6428)); // soup
-        for (var i = 0; i < 6; i++) pencil.Boulder(-35 + i * 14, 13 + 4 * Sin(i * PI / 5), 11, Stone, i + 9);
+        for (var i = 0; i < 6; i++) pencil.Boulder(-35 + i * 14, 13 + 4 * Sin(i * PI / 5), 11, stone, i + 9);
         for (var puff = 0; puff < 3 && !pencil.Inking; puff++)
         {
             var rise = (moment.Time + puff / 3f) % 1;

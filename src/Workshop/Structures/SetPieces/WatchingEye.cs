@@ -14,7 +14,7 @@ internal static class WatchingEye
     private const float High = -104, Wide = 41, Tall = 38; // the ball: its center and its size
     private const uint Ours = 0x5fc0ff;
 
-    private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), Lid = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
+    private static readonly Tone hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), lid = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
 
     /// <summary>Open is how far its lids are apart, Act how much it doubts whom it serves.</summary>
     public static IReadOnlyList<Structure> All { get; } =
@@ -49,15 +49,15 @@ internal static class WatchingEye
         pencil.At(5, 5, 0, () => pencil.Shadow(0, 46, 18));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Cable(new SKPoint(side * 20, -6), new SKPoint(side * 42, -4), new SKPoint(side * 42, 10), 6, Iron);
-        pencil.Drum(0, 4, 30, 9, Lid);
+        pencil.Drum(0, 4, 30, 9, lid);
         pencil.Drum(0, -6, 19, 6, Steel);
         for (var ring = 0; ring < 4; ring++) pencil.Drum(0, -14 - ring * 12, 11 - ring * .8f, 7, ring % 2 == 0 ? Iron : Steel);
         pencil.Box(0, 6, 13, 7, 2, pencil.Lit(LightOf(moment)));
-        pencil.Hard(Lid, -20, -62, 20, -62, 30, -76, -30, -76);
+        pencil.Hard(lid, -20, -62, 20, -62, 30, -76, -30, -76);
         if (moment.Open > 0) pencil.Halo(0, High, 78, LightOf(moment), .42f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // ears, or what machines think are ears
-            pencil.At(0, High, side * 58, () => pencil.Part(Shapes.Hard(-11, -34, -4, -60, 5, -60, 12, -34), Lid, () =>
-                pencil.Mark(Lid.Dark, 2.4f, 0, -36, 1, -56)));
+            pencil.At(0, High, side * 58, () => pencil.Part(Shapes.Hard(-11, -34, -4, -60, 5, -60, 12, -34), lid, () =>
+                pencil.Mark(lid.Dark, 2.4f, 0, -36, 1, -56)));
         pencil.Limb(new SKPoint(0, High - 34), new SKPoint(4, High - 56), 4, Steel);
         pencil.Ball(4, High - 58, 5, 5, pencil.Lit(moment.Open > 0 || moment.Time < .5f ? LightOf(moment) : 0x5a3a48));
     }
@@ -66,13 +66,13 @@ internal static class WatchingEye
     {
         var light = LightOf(moment);
         float way = Sin(moment.Time * Tau), aside = moment.Act > 0 ? 7 * Sin(moment.Time * Tau * 5) : 9 * Sign(way) * Min(1, Abs(way) * 1.8f);
-        pencil.Part(Shapes.Oval(0, High, Wide, Tall), Ball, () =>
+        pencil.Part(Shapes.Oval(0, High, Wide, Tall), ball, () =>
         {
-            pencil.Mark(Colour.Mix(light, Ball.Base, .4f), 2, -40, High + 6, -31, High + 3, -26, High + 8);
-            pencil.Mark(Colour.Mix(light, Ball.Base, .4f), 2, 40, High - 4, 32, High - 2, 27, High - 9);
+            pencil.Mark(Colour.Mix(light, ball.Base, .4f), 2, -40, High + 6, -31, High + 3, -26, High + 8);
+            pencil.Mark(Colour.Mix(light, ball.Base, .4f), 2, 40, High - 4, 32, High - 2, 27, High - 9);
         });
         if (moment.Open == 0) return;
-        pencil.Ball(aside * .7f, High, 25, 24, Hollow);
+        pencil.Ball(aside * .7f, High, 25, 24, hollow);
         pencil.Ball(aside, High, 18, 17.5f, pencil.Lit(light));
         if (pencil.Inking) return;
         using SKPaint pupil = Colour.Fill(Colour.Ink), glint = Colour.Fill(Colour.White);
@@ -83,8 +83,8 @@ internal static class WatchingEye
 
     private static void Lids(Pencil pencil, Moment moment)
     {
-        pencil.Part(LidOf(High - moment.Open * 27, -1), Lid, () => pencil.Mark(Lid.Light, 3, -26, High - 24, -10, High - 33));
-        pencil.Part(LidOf(High + 5 + moment.Open * 22, 1), Lid);
+        pencil.Part(LidOf(High - moment.Open * 27, -1), lid, () => pencil.Mark(lid.Light, 3, -26, High - 24, -10, High - 33));
+        pencil.Part(LidOf(High + 5 + moment.Open * 22, 1), lid);
         if (moment.Open == 0) // something shines through and pulsates
         {
             pencil.Mark(Colour.Ink, 5, -33, High + 3, -14, High + 9, 14, High + 9, 33, High + 3);

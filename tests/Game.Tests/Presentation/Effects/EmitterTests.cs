@@ -4,7 +4,7 @@ namespace Quellmarch.Game.Tests.Presentation.Effects;
 
 public sealed class EmitterTests
 {
-    private static readonly ProjectileParticleConfiguration Spark =
+    private static readonly ProjectileParticleConfiguration spark =
         new() { spriteName = "spark", fadeOutTime = 10, template = Template.Build("any", _ => { }) };
 
     private readonly List<string> heard = [];
@@ -74,7 +74,7 @@ public sealed class EmitterTests
     public void A_trail_lies_along_the_way(float way, float spacing, bool forward, float[] expected)
     {
         var trail = new SceneObject("trail").Add<ParticleSpawnerBehaviour>();
-        trail.particleAsset = new() { configuration = Spark };
+        trail.particleAsset = new() { configuration = spark };
         (trail.maxDistanceBetweenParticles, trail.spawnOnPreviousPosition, trail.spawnCooldown.total) = (spacing, forward, 100);
         trail.EndSpawn(); // only remembers its position
         trail.Transform.Position += new Vector3(way, 0, 0);
@@ -98,7 +98,7 @@ public sealed class EmitterTests
             for (var i = 0; i < 3; i++) new SceneObject("place", o).Transform.LocalPosition = new Vector3(i * 10, 0, 0);
             var simple = o.Add<ParticleEmitterSimple>();
             (simple.particlesCount, simple.spawnCooldown.total) = (5, 0.1f);
-            simple.particleAsset = new() { configuration = Spark };
+            simple.particleAsset = new() { configuration = spark };
         }).Instantiate();
         GameLoop.RunSeconds(2);
         Assert.Equal([0, 0, 10, 10, 20], Running().Select(p => p.Transform.Position.X).Order());
@@ -115,7 +115,7 @@ public sealed class EmitterTests
     private MultipleExplosionScript Series(float[] cooldowns, int places)
     {
         var series = new SceneObject("series").Add<MultipleExplosionScript>();
-        (series.particleConfiguration, series.cooldowns, series.positions) = (Spark, cooldowns, new Vector3[places]);
+        (series.particleConfiguration, series.cooldowns, series.positions) = (spark, cooldowns, new Vector3[places]);
         series.EventOnFirstExplosion.Add(() => heard.Add("first"));
         series.EventOnCompleted.Add(() => heard.Add("end"));
         return series;

@@ -2,7 +2,7 @@ namespace Quellmarch.Game.Tests.Presentation.Effects;
 
 public sealed class ParticleTests
 {
-    private static readonly ProjectileParticleConfiguration Still = new() { spriteName = "spark", fadeOutTime = 0.5f, fadeOutDelay = 0.2f };
+    private static readonly ProjectileParticleConfiguration still = new() { spriteName = "spark", fadeOutTime = 0.5f, fadeOutDelay = 0.2f };
 
     public ParticleTests() => _ = new EffectsScene();
 
@@ -12,19 +12,19 @@ public sealed class ParticleTests
     public void No_more_particles_than_the_quality_allows(GraphicsQuality quality, int most)
     {
         GameQuality.GraphicsQuality = quality;
-        for (var i = 0; i < most; i++) Assert.NotNull(EffectsScene.Spawn(Still));
-        Assert.Null(EffectsScene.Spawn(Still));
+        for (var i = 0; i < most; i++) Assert.NotNull(EffectsScene.Spawn(still));
+        Assert.Null(EffectsScene.Spawn(still));
         Assert.Equal(most, EffectsScene.Particles.RunningParticles);
 
         GameLoop.RunSeconds(0.8);
         Assert.Equal(0, EffectsScene.Particles.RunningParticles);
-        Assert.NotNull(EffectsScene.Spawn(Still));
+        Assert.NotNull(EffectsScene.Spawn(still));
     }
 
     [Fact]
     public void A_still_picture_lives_until_it_has_faded_and_longer_in_a_pause()
     {
-        var particle = EffectsScene.Spawn(Still, 10, 20, height: 5)!;
+        var particle = EffectsScene.Spawn(still, 10, 20, height: 5)!;
         Assert.Equal(0.7f, particle.TimeToLive, 3);
         Assert.Equal((new Vector2(10, 25), 4), (new Vector2(particle.Transform.Position.X, particle.Transform.Position.Y), particle.layerScript!.yAdjust));
         GameLoop.RunSeconds(0.6);
@@ -72,7 +72,7 @@ public sealed class ParticleTests
     [Fact]
     public void An_expanding_particle_grows_to_its_area()
     {
-        var particle = EffectsScene.Spawn(Still with { fadeOutDelay = 1, expandTime = 0.2f, areaRange = 100 })!;
+        var particle = EffectsScene.Spawn(still with { fadeOutDelay = 1, expandTime = 0.2f, areaRange = 100 })!;
         Assert.Equal(0.5f, particle.sprite!.Scale.X);
         GameLoop.RunSeconds(0.9);
         Assert.Equal(4.4f, particle.sprite.Scale.X, 3);
@@ -91,7 +91,7 @@ public sealed class ParticleTests
     [Fact]
     public void The_number_of_particles_can_be_changed_under_way()
     {
-        for (var i = 0; i < 300; i++) EffectsScene.Spawn(Still);
+        for (var i = 0; i < 300; i++) EffectsScene.Spawn(still);
         EffectsScene.Particles.DecreaseParticles(290);
         Assert.Equal(10, EffectsScene.Particles.RunningParticles);
         EffectsScene.Particles.IncreaseParticles(2);

@@ -9,14 +9,14 @@ namespace Quellmarch.App;
 /// </summary>
 public sealed class AgeQuestion(Template template, GameManager game)
 {
-    private const string privacyPolicyKey = "privacyPolicyKey", showFirstTimePrivacyPolicyKey = "showFirstTimePrivacyPolicyKey";
+    private const string PrivacyPolicyKey = "privacyPolicyKey", ShowFirstTimePrivacyPolicyKey = "showFirstTimePrivacyPolicyKey";
 
     private PrivacyPolicyView? view;
 
     private UserSettings Settings => game.UserSettings;
 
     /// <summary>Whether the player has accepted the privacy policy, now or at an earlier start.</summary>
-    public static bool HasAgreed(GameManager game) => game.UserSettings.LoadIntValue(privacyPolicyKey, 0) > 0;
+    public static bool HasAgreed(GameManager game) => game.UserSettings.LoadIntValue(PrivacyPolicyKey, 0) > 0;
 
     /// <summary>Shows the previous answer.</summary>
     public void ShowPrivacyPolicy()
@@ -36,9 +36,9 @@ public sealed class AgeQuestion(Template template, GameManager game)
     {
         var age = game.AgePolicyService;
         var isFirstAnswer = !age.HasPlayerAge();
-        Settings.SaveBoolValue(privacyPolicyKey, true);
+        Settings.SaveBoolValue(PrivacyPolicyKey, true);
         game.Analytics.IsCollecting = true;
-        Settings.SaveBoolValue(showFirstTimePrivacyPolicyKey, true);
+        Settings.SaveBoolValue(ShowFirstTimePrivacyPolicyKey, true);
         Settings.SaveIntValue(AgePolicyService.userAgeBirthMonth, answer.Month);
         Settings.SaveIntValue(AgePolicyService.userAgeBirthYear, answer.Year);
         age.SetPlayerAge(age.CalculateYears(answer.Month, answer.Year));

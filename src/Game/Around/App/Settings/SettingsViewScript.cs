@@ -15,7 +15,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     private const float LanguageSwitchSeconds = 0.5f; // long enough for players to notice that something happens
 
-    private static readonly string[] DifficultyLabels =
+    private static readonly string[] difficultyLabels =
         ["SETTINGS_DIFFICULTY_CASUAL", "SETTINGS_DIFFICULTY_NORMAL", "SETTINGS_DIFFICULTY_VETERAN", "SETTINGS_DIFFICULTY_IMPOSSIBLE"];
 
     public StandaloneSoundOptionsViewScript soundOptionsView = null!;
@@ -138,7 +138,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     };
 
     private void UpdateDifficulty() =>
-        difficultyText.SetLocalizedKey(DifficultyLabels.GetItemOrLast((int)gameManager.GetCurrentSavegame().GetSelectedDifficulty())!);
+        difficultyText.SetLocalizedKey(difficultyLabels.GetItemOrLast((int)gameManager.GetCurrentSavegame().GetSelectedDifficulty())!);
 
     private void ChooseDifficulty()
     {

@@ -9,7 +9,7 @@ public sealed class PlanetSelection : Component
 {
     private const float TemplateShare = 0.3f; // of the loading progress
 
-    private static readonly Vector3 OutOfView = new(10000, 10000, 10000);
+    private static readonly Vector3 outOfView = new(10000, 10000, 10000);
 
     public Camera planetCamera = null!;
 
@@ -67,7 +67,7 @@ public sealed class PlanetSelection : Component
         if (planetInstanceHidden || planetInstance == null) return;
         planetInstanceHidden = true;
         lastPlanetInstancePosition = planetInstance.Transform.Position;
-        planetInstance.Transform.Place(OutOfView);
+        planetInstance.Transform.Place(outOfView);
     }
 
     public void ShowPlanetInstance()

@@ -5,13 +5,13 @@ namespace Quellmarch.Menus;
 /// <summary>The dots between two stages.</summary>
 public sealed class ProgressionRoad
 {
-    private const string soundPathName = "GuiMenuStageCompletedPathSound";
+    private const string SoundPathName = "GuiMenuStageCompletedPathSound";
 
     /// <summary>Seconds between two dots, for all roads.</summary>
     public static float speed = 0.05f;
 
     private readonly List<ProgressionPoint> points = [];
-    private readonly IAudiable soundPath = new AudioHandlerSoundGroup(soundPathName);
+    private readonly IAudiable soundPath = new AudioHandlerSoundGroup(SoundPathName);
     private Action<ProgressionRoad>? completeCallback;
 
     public ProgressionRoad(Template pointTemplate, SceneObject parent, IEnumerable<Vector2> positions)

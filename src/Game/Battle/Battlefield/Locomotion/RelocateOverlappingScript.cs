@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>Makes a resting unit step aside if it overlaps with a unit of the same player, so that crowds spread out.</summary>
 public sealed partial class RelocateOverlappingScript : RelocateActionBehaviour
 {
-    private const int priorityOffsetModule = 50;
+    private const int PriorityOffsetModule = 50;
 
     private static int priorityOffset;
 
@@ -65,7 +65,7 @@ public sealed partial class RelocateOverlappingScript : RelocateActionBehaviour
     private void TakeRank()
     {
         currentPriority = priority + priorityOffset;
-        priorityOffset = (priorityOffset + 1) % priorityOffsetModule;
+        priorityOffset = (priorityOffset + 1) % PriorityOffsetModule;
     }
 
     /// <summary>Whether this unit has to give way to the other one at this place.</summary>

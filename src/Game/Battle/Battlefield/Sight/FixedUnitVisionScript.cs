@@ -6,7 +6,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>Vision at a fixed place, even without a unit: for wards, powers, and scenes that reveal something.</summary>
 public sealed class FixedUnitVisionScript : UnitVisionScript
 {
-    private const float defaultFadeTime = 0.5f;
+    private const float DefaultFadeTime = 0.5f;
 
     public float visionRange;
     [NameOf("player")] public string playerName = "";
@@ -50,7 +50,7 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
 
     protected override void OnStart()
     {
-        if (fadeOnStart) FadeIn(defaultFadeTime);
+        if (fadeOnStart) FadeIn(DefaultFadeTime);
     }
 
     protected override void OnDisable()

@@ -47,7 +47,7 @@ public sealed class FogOfWarTextureScript : Component
 
     private const float Beyond = 400; // world units
 
-    private static readonly Color32 Red = new(255, 0, 0, 255), White = new(255, 255, 255, 255);
+    private static readonly Color32 red = new(255, 0, 0, 255), white = new(255, 255, 255, 255);
 
     private readonly List<FogTextureMeshVisionObjectScript> visions = [];
     private readonly Stack<FogTextureMeshVisionObjectScript> visionsPool = [];
@@ -104,8 +104,8 @@ public sealed class FogOfWarTextureScript : Component
             var vision = visions[i];
             if (vision.Update())
             {
-                Add(lights.Mesh, vision, Red);
-                if (vision.Explores && (frame + i) % FramesToExplore == 0) Add(exploringLights.Mesh, vision, White);
+                Add(lights.Mesh, vision, red);
+                if (vision.Explores && (frame + i) % FramesToExplore == 0) Add(exploringLights.Mesh, vision, white);
                 continue;
             }
             visionsPool.Push(vision);

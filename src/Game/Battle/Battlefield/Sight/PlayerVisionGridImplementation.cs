@@ -7,7 +7,7 @@ namespace Quellmarch.Battlefield;
 public sealed class PlayerVisionGridImplementation : PlayerVision
 {
     // Cells have the same 4:3 proportions as the ellipses of ranges.
-    private const int gridWidth = 64, gridHeight = 48;
+    private const int GridWidth = 64, GridHeight = 48;
 
     private readonly int[,] gridData;
     private readonly HashSet<UnitVisionGridImplementation> visions = [];
@@ -18,16 +18,16 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
     {
         corner = worldBounds.Min.ToVector2();
         var size = worldBounds.Size;
-        gridData = new int[(int)MathF.Ceiling(size.X / gridWidth), (int)MathF.Ceiling(size.Y / gridHeight)];
+        gridData = new int[(int)MathF.Ceiling(size.X / GridWidth), (int)MathF.Ceiling(size.Y / GridHeight)];
     }
 
     public int GetGridN() => gridData.GetLength(0);
 
     public int GetGridM() => gridData.GetLength(1);
 
-    public float GetGridWidth() => gridWidth;
+    public float GetGridWidth() => GridWidth;
 
-    public float GetGridHeight() => gridHeight;
+    public float GetGridHeight() => GridHeight;
 
     public void SetEnabled(bool enabled) => this.enabled = enabled;
 
@@ -35,10 +35,10 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
 
     /// <summary>Positions outside the world result in cells outside the grid.</summary>
     public GridCoordinates WorldToGrid(Vector2 position) =>
-        new((int)MathF.Floor((position.X - corner.X) / gridWidth), (int)MathF.Floor((position.Y - corner.Y) / gridHeight));
+        new((int)MathF.Floor((position.X - corner.X) / GridWidth), (int)MathF.Floor((position.Y - corner.Y) / GridHeight));
 
     /// <summary>The cell's lower left corner.</summary>
-    public Vector2 GridToWorld(GridCoordinates cell) => corner + new Vector2(cell.i * gridWidth, cell.j * gridHeight);
+    public Vector2 GridToWorld(GridCoordinates cell) => corner + new Vector2(cell.i * GridWidth, cell.j * GridHeight);
 
     public UnitVision CreateVisionUnit(Vector2 position, float range)
     {
@@ -75,10 +75,10 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
     internal void MarkVisionCount(GridCoordinates cell, float range, int count)
     {
         if (range < 1e-4f) return;
-        var (columns, rows) = ((int)MathF.Ceiling(range / gridWidth), (int)MathF.Ceiling(range / gridHeight));
+        var (columns, rows) = ((int)MathF.Ceiling(range / GridWidth), (int)MathF.Ceiling(range / GridHeight));
         var (right, top) = (Math.Min(cell.i + columns, GetGridN() - 1), Math.Min(cell.j + rows, GetGridM() - 1));
         for (var i = Math.Max(cell.i - columns, 0); i <= right; i++)
             for (var j = Math.Max(cell.j - rows, 0); j <= top; j++)
-                if (Utils.IsInRange(Vector2.Zero, new Vector2((i - cell.i) * gridWidth, (j - cell.j) * gridHeight), range)) gridData[i, j] += count;
+                if (Utils.IsInRange(Vector2.Zero, new Vector2((i - cell.i) * GridWidth, (j - cell.j) * GridHeight), range)) gridData[i, j] += count;
     }
 }

@@ -5,7 +5,7 @@ public static class TagsController
 {
     public const string TAG_RESOURCE_SPOTS = "ResourceSpot";
 
-    private const string holderName = "~TagsController";
+    private const string HolderName = "~TagsController";
 
     private static SceneObject? tagsControllerObject;
     private static TagController? tagsController;
@@ -14,7 +14,7 @@ public static class TagsController
     public static void Init()
     {
         if (tagsControllerObject != null) return;
-        var holder = GameObjectExtensions.FindOrCreate(holderName);
+        var holder = GameObjectExtensions.FindOrCreate(HolderName);
         if (!Exists(holder.Get<TagController>())) holder.Add<TagControllerImpl>();
         SetTagsController(holder);
     }

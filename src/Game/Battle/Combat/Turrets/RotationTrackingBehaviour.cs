@@ -12,7 +12,7 @@ namespace Quellmarch.Combat;
 public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 {
     /// <summary>For guns that come from a pool.</summary>
-    private const float defaultCurrentAngle = -90;
+    private const float DefaultCurrentAngle = -90;
     private const float Turned = 0.01f; // smaller differences don't count as a movement
 
     /// <summary>If content sets none, the child "Gun" is used.</summary>
@@ -137,7 +137,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public virtual void OnPooled()
     {
-        currentAngle = defaultCurrentAngle;
+        currentAngle = DefaultCurrentAngle;
         disabled = false;
         attackTarget.LoseTarget();
         defaultTargetPosition = null;

@@ -5,13 +5,13 @@ namespace Quellmarch.Units;
 /// </summary>
 internal static class PassiveActions
 {
-    private static readonly Dictionary<Type, bool> Known = [];
+    private static readonly Dictionary<Type, bool> known = [];
 
     public static bool Contains(ActionBehaviour action)
     {
         var type = action.GetType();
-        if (!Known.TryGetValue(type, out var isPassive))
-            Known[type] = isPassive = type.GetMethod(nameof(ActionBehaviour.RunPassive))!.DeclaringType != typeof(ActionBehaviour);
+        if (!known.TryGetValue(type, out var isPassive))
+            known[type] = isPassive = type.GetMethod(nameof(ActionBehaviour.RunPassive))!.DeclaringType != typeof(ActionBehaviour);
         return isPassive;
     }
 }

@@ -6,7 +6,7 @@ namespace Quellmarch.Units;
 /// <summary>Moves a guard toward an enemy that enters its zone, until its attack action takes over.</summary>
 public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
 {
-    private const float recalculateTargetDistance = 10;
+    private const float RecalculateTargetDistance = 10;
 
     public HealthBehaviour? health;
     public NavMovementBehaviour? movement;
@@ -136,7 +136,7 @@ public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehavi
     private void UpdateDestination(NavMovementBehaviour movement, TargetableBehaviour target)
     {
         var position = target.GetPosition();
-        if (lastTargetPosition is { } last && Vector2.Distance(last, position) <= recalculateTargetDistance) return;
+        if (lastTargetPosition is { } last && Vector2.Distance(last, position) <= RecalculateTargetDistance) return;
         lastTargetPosition = position;
         movement.SetDestination(position + ChaseTargetActionScript.GetDestinationOffset(target, rangeAttack!));
         if (FightsHandToHand) rangeAttack!.SetFindTarget(false);

@@ -6,7 +6,7 @@ namespace Quellmarch.Units;
 /// <summary>Lets a flying unit appear and arrive along a path.</summary>
 public sealed class FlyingUnitSpawnScript : UnitSpawnScript
 {
-    private const float alphaTime = 0.5f;
+    private const float AlphaTime = 0.5f;
     private const float ShortestTime = 1.1f;
     private const float ShadowTime = 1; // before the end
 
@@ -72,7 +72,7 @@ public sealed class FlyingUnitSpawnScript : UnitSpawnScript
 
     private void Appear(float spawnTime)
     {
-        if (sprite != null) Tween.Alpha(sprite.Object, 1, alphaTime).From(0).Ease(alphaTweenType);
+        if (sprite != null) Tween.Alpha(sprite.Object, 1, AlphaTime).From(0).Ease(alphaTweenType);
         var shadow = Get<ShadowOwnerBehaviour>();
         if (shadow == null) return;
         shadow.Hide();

@@ -15,7 +15,7 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public sealed class HeroSpaceshipDroneController : Component, HeroEvents
 {
-    private const string normalAnimationName = "HeroSpaceshipDroneAnimation", upgradedAnimationName = "HeroSpaceshipDroneWithRayAnimation";
+    private const string NormalAnimationName = "HeroSpaceshipDroneAnimation", UpgradedAnimationName = "HeroSpaceshipDroneWithRayAnimation";
 
     public StateAnimator animator = null!;
     public SpriteAnimator robotAnimator = null!;
@@ -66,7 +66,7 @@ public sealed class HeroSpaceshipDroneController : Component, HeroEvents
         (this.health, healthToHeal) = (health, healthIncrement * 0.5f);
         (this.armorDuration, this.armorAmmount) = (armorDuration, armorAmmount);
         health.EventDeath.Add(onShipDeath);
-        animator.Play(upgradeBought ? upgradedAnimationName : normalAnimationName, 0);
+        animator.Play(upgradeBought ? UpgradedAnimationName : NormalAnimationName, 0);
     }
 
     public void PlayStartSound() => startFixingSound.Play(Transform);

@@ -8,7 +8,7 @@ namespace Quellmarch.Heroes;
 /// <summary>Missiles that are fired one after the other, each at a different target if possible. Used by the ship and by its pilot.</summary>
 internal sealed partial class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfigurationAsset? fireEffect, float delayBetweenMissiles)
 {
-    private const float _distributeTargetDuration = 3;
+    private const float DistributeTargetDuration = 3;
 
     private readonly CustomAttackSingleTarget _attack = new();
     private readonly Damage _damage = new(), _missileDamage = new();
@@ -92,6 +92,6 @@ internal sealed partial class HeroSpaceshipSalvo(Template missileTemplate, Parti
         var player = Shooter!.GetPlayerController();
         if (_distributionDisabledByPriorityTarget && player != null && player.IsManualTarget(target)) return;
         ModifierUtils.AddModifier<TargetingModifier>(target.modifiers, ModifierIdentifiers.HeroSpaceshipMissileDistributeTargets,
-            static mark => mark.Configure(null, _distributeTargetDuration));
+            static mark => mark.Configure(null, DistributeTargetDuration));
     }
 }

@@ -13,7 +13,7 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
 {
-    private const float minionSpawnRadius = 40;
+    private const float MinionSpawnRadius = 40;
     private const int SpawnPoints = 10;
     private const float SideOfView = 2.0354f; // radians, clockwise from straight up: beside him
 
@@ -116,7 +116,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
 
     private Vector2 FindPlaceBeside(Vector2 place)
     {
-        if (world != null) world.FindValidPositionInCircle(place, minionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
+        if (world != null) world.FindValidPositionInCircle(place, MinionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
         return place;
     }
 

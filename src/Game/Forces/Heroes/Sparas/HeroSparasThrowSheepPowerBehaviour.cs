@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// <summary>Throws a sheep. With an upgrade, his death throws one too.</summary>
 public sealed partial class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
 {
-    private const float throwSheepRadius = 60, PatrolRange = 25;
+    private const float ThrowSheepRadius = 60, PatrolRange = 25;
     private const int LandingPoints = 10;
     private const float SideOfView = 90; // radians; the points are shuffled, so the sheep can land on any side
 
@@ -75,7 +75,7 @@ public sealed partial class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerB
     {
         var place = Transform.Position.ToVector2();
         pointListTemp.Clear();
-        Utils.GetPointsInCircle(throwSheepRadius, LandingPoints, pointListTemp, sprite!.FlipX ? -SideOfView : SideOfView);
+        Utils.GetPointsInCircle(ThrowSheepRadius, LandingPoints, pointListTemp, sprite!.FlipX ? -SideOfView : SideOfView);
         pointListTemp.Shuffle();
         var destination = place;
         foreach (var point in pointListTemp)

@@ -6,7 +6,7 @@ namespace Quellmarch.Heroes;
 /// <summary>One exhaust: the smoke at the pipe, and the clouds that stay behind. It fades in and out.</summary>
 public sealed class HeroTankSmokesScript : Component
 {
-    private const float fadeInDuration = 0.075f, fadeOutDuration = 0.2f;
+    private const float FadeInDuration = 0.075f, FadeOutDuration = 0.2f;
     private const int NoTween = -1;
 
     private readonly List<Sprite> sprites = [];
@@ -32,7 +32,7 @@ public sealed class HeroTankSmokesScript : Component
         CancelFade();
         Object.SetActive(true);
         foreach (var emitter in particles) emitter.StartSpawn();
-        if (animate) Fade(0, 1, fadeInDuration);
+        if (animate) Fade(0, 1, FadeInDuration);
         else SetSpritesAlpha(1);
     }
 
@@ -42,7 +42,7 @@ public sealed class HeroTankSmokesScript : Component
         isVisible = false;
         CancelFade();
         foreach (var emitter in particles) emitter.StopSpawn();
-        if (animate && Object.ActiveInScene) Fade(1, 0, fadeOutDuration).OnComplete(vanish);
+        if (animate && Object.ActiveInScene) Fade(1, 0, FadeOutDuration).OnComplete(vanish);
         else Object.SetActive(false);
     }
 

@@ -8,14 +8,14 @@ namespace Quellmarch.Heroes;
 public sealed class HeroTankWheelsLookingDirection : Component
 {
     /// <summary>Followed by a digit: 0 for down, and the last one for up.</summary>
-    private const string wheelsAnimationPrefix = "hero_tank_wheels_0";
+    private const string WheelsAnimationPrefix = "hero_tank_wheels_0";
 
-    private static readonly int[] Rest = [0, 0, 3, 3, 3, 6, 6];
+    private static readonly int[] rest = [0, 0, 3, 3, 3, 6, 6];
 
     public Sprite? wheelsModel;
     public SpriteAnimator wheelsModelAnimator = null!;
 
-    private readonly int _animationAngles = Rest.Length;
+    private readonly int _animationAngles = rest.Length;
     private SpriteHandle[] _acceptableLookingDirections = [];
     private Clip[] _wheelsRotationClips = [];
 
@@ -48,7 +48,7 @@ public sealed class HeroTankWheelsLookingDirection : Component
     protected override void OnCreate()
     {
         if (wheelsModel == null) return;
-        _wheelsRotationClips = [.. Rest.Select(static (_, i) => SpriteCache.Instance.GetAnimation($"{wheelsAnimationPrefix}{i}"))];
-        _acceptableLookingDirections = [.. Rest.Select(i => _wheelsRotationClips[i].Frames[0].Sprite)];
+        _wheelsRotationClips = [.. rest.Select(static (_, i) => SpriteCache.Instance.GetAnimation($"{WheelsAnimationPrefix}{i}"))];
+        _acceptableLookingDirections = [.. rest.Select(i => _wheelsRotationClips[i].Frames[0].Sprite)];
     }
 }

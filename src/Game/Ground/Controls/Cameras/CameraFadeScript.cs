@@ -7,9 +7,9 @@ namespace Quellmarch.Controls;
 public sealed class CameraFadeScript : Component, Poolable
 {
     public Image image = null!;
-    public Color color = Transparent;
+    public Color color = transparent;
 
-    private static readonly Color Transparent = new(0, 0, 0, 0);
+    private static readonly Color transparent = new(0, 0, 0, 0);
 
     /// <summary>Sets the color of the next fade.</summary>
     public void SetColor(Color color) => this.color = color;
@@ -23,5 +23,5 @@ public sealed class CameraFadeScript : Component, Poolable
         Tween.Alpha(image.Object, config.fadeTo, config.fadeTime).Delay(config.fadeDelay).Ease(config.fadeTweenType).OnComplete(onComplete, this);
     }
 
-    public void OnSpawned() => color = Transparent;
+    public void OnSpawned() => color = transparent;
 }

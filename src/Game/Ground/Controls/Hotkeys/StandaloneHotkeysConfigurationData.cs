@@ -10,7 +10,7 @@ namespace Quellmarch.Controls;
 /// </summary>
 public sealed class StandaloneHotkeysConfigurationData : DataAsset
 {
-    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     public HotkeyMapConfiguration[] keys = [];
 
@@ -92,7 +92,7 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
     {
         if (userSettings == null) return;
         var list = Array.ConvertAll(keys, entry => GetKeyConfig(entry.actionName) ?? new HotkeyConfig { actionName = entry.actionName });
-        userSettings.HotkeysConfiguration = JsonSerializer.Serialize(new HotkeyConfigList { list = list }, WithFields);
+        userSettings.HotkeysConfiguration = JsonSerializer.Serialize(new HotkeyConfigList { list = list }, withFields);
     }
 
     protected override void OnLoaded() => UpdateKeyCodes();

@@ -5,13 +5,13 @@ namespace Quellmarch.Foundation;
 /// <summary>Reads JSON texts. Comments and trailing commas are allowed, and numbers don't depend on the device's culture.</summary>
 public static class JsonTextExtensions
 {
-    private static readonly JsonDocumentOptions DocumentOptions = new()
+    private static readonly JsonDocumentOptions documentOptions = new()
     {
         CommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
     };
 
-    private static readonly JsonSerializerOptions ObjectOptions = new()
+    private static readonly JsonSerializerOptions objectOptions = new()
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
@@ -20,10 +20,10 @@ public static class JsonTextExtensions
 
     public static JsonElement ToObject(this string text)
     {
-        using var document = JsonDocument.Parse(text, DocumentOptions);
+        using var document = JsonDocument.Parse(text, documentOptions);
         return document.RootElement.Clone();
     }
 
     /// <summary>Maps the document to an object by the names of its public fields.</summary>
-    public static T? ToObject<T>(this string text) => JsonSerializer.Deserialize<T>(text, ObjectOptions);
+    public static T? ToObject<T>(this string text) => JsonSerializer.Deserialize<T>(text, objectOptions);
 }

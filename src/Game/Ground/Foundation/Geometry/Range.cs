@@ -7,7 +7,7 @@ namespace Quellmarch.Foundation;
 public sealed class Range
 {
     // The original ranges before any multiplier, because pooled objects are configured each time they are taken.
-    private static readonly ConditionalWeakTable<Range, Range> Authored = [];
+    private static readonly ConditionalWeakTable<Range, Range> authored = [];
 
     public float minRange;
     public float maxRange;
@@ -23,7 +23,7 @@ public sealed class Range
     /// <summary>Missing keys leave the value unchanged.</summary>
     public void Configure(Configuration block)
     {
-        var before = block.HasValue("rangeMultiplier") ? Authored.GetValue(this, static range => new Range(range.minRange, range.maxRange)) : this;
+        var before = block.HasValue("rangeMultiplier") ? authored.GetValue(this, static range => new Range(range.minRange, range.maxRange)) : this;
         var multiplier = block.GetFloat("rangeMultiplier", 1);
         minRange = block.GetFloat("minRange", before.minRange) * multiplier;
         maxRange = block.GetFloat("maxRange", before.maxRange) * multiplier;

@@ -4,7 +4,7 @@ namespace Quellmarch.Foundation;
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>
 {
     // A destroyed instance equals null, so an instance that was destroyed with its scene doesn't block the next one.
-    private static T? m_Instance;
+    private static T? instance;
 
     /// <summary>
     /// The registered instance. If there is none, the first active one gets registered; if that is missing too, logs a warning and
@@ -15,27 +15,27 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
     {
         get
         {
-            if (m_Instance != null) return m_Instance;
-            m_Instance = SceneObject.FindFirst<T>();
-            if (m_Instance != null) m_Instance.OnAwake();
+            if (instance != null) return instance;
+            instance = SceneObject.FindFirst<T>();
+            if (instance != null) instance.OnAwake();
             else Log.Warning($"cant find a gameobject of instance {typeof(T).FullName}!");
-            return m_Instance;
+            return instance;
         }
     }
 
-    public static bool IsInstanceValid => m_Instance != null;
+    public static bool IsInstanceValid => instance != null;
 
     protected sealed override void OnCreate()
     {
-        if (m_Instance != null) return;
-        m_Instance = (T)this;
+        if (instance != null) return;
+        instance = (T)this;
         OnAwake();
     }
 
     protected sealed override void OnDestroy()
     {
         DoOnDestroy();
-        if (ReferenceEquals(m_Instance, this)) m_Instance = null;
+        if (ReferenceEquals(instance, this)) instance = null;
     }
 
     /// <summary>Sets up the registered instance; called once.</summary>

@@ -26,7 +26,7 @@ public interface ILog<T>
 /// <summary>Adds the name of its class to the start of each message.</summary>
 public class EngineLog<T> : ILog<T>
 {
-    private const string defaultFormat = "[{0}] {1}";
+    private const string DefaultFormat = "[{0}] {1}";
 
     public virtual bool IsLogEnabled => EngineLog.IsLogEnabled;
 
@@ -36,5 +36,5 @@ public class EngineLog<T> : ILog<T>
 
     public virtual void LogError(string message, EngineObject? context = null) => Engine.Log.Error(Format(message), context);
 
-    private static string Format(string message) => string.Format(defaultFormat, typeof(T).Name, message);
+    private static string Format(string message) => string.Format(DefaultFormat, typeof(T).Name, message);
 }

@@ -7,7 +7,7 @@ namespace Quellmarch.Foundation;
 [Order(int.MaxValue)]
 public sealed class PoolManager : Component
 {
-    private const string holderName = "~PoolManager";
+    private const string HolderName = "~PoolManager";
 
     private static Dictionary<Template, Pool> pools = [];
     private static List<SceneObject> objectsToPool = [];
@@ -122,10 +122,10 @@ public sealed class PoolManager : Component
         currentFrameCount = 0;
         pools = [];
         objectsToPool = new List<SceneObject>(OBJECTS_TO_POOL_PER_FRAME_COUNT);
-        poolManagerObject = SceneObject.Find(holderName);
+        poolManagerObject = SceneObject.Find(HolderName);
         if (EngineLog.IsLogEnabled)
-            EngineLog.Log($"PoolManager: {(poolManagerObject == null ? "Creating new" : "Using previous")} {holderName} object");
-        if (poolManagerObject == null) poolManagerObject = new SceneObject(holderName);
+            EngineLog.Log($"PoolManager: {(poolManagerObject == null ? "Creating new" : "Using previous")} {HolderName} object");
+        if (poolManagerObject == null) poolManagerObject = new SceneObject(HolderName);
         if (poolManagerObject.Get<PoolManager>() == null) poolManagerObject.Add<PoolManager>();
         poolManagerObject.KeepAcrossScenes();
     }

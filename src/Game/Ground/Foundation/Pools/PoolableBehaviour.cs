@@ -6,7 +6,7 @@ namespace Quellmarch.Foundation;
 /// </summary>
 public sealed class PoolableBehaviour : Component
 {
-    private const int poolableFirstVersion = 1;
+    private const int PoolableFirstVersion = 1;
 
     // By instance id, for objects that have been returned at least once.
     private static readonly Dictionary<int, int> versions = [];
@@ -22,14 +22,14 @@ public sealed class PoolableBehaviour : Component
     public PoolableObservers Observers { get; set; } = new PoolableObserversImpl();
 
     /// <summary>The number of returns, starting at 1.</summary>
-    public int Version { get; private set; } = poolableFirstVersion;
+    public int Version { get; private set; } = PoolableFirstVersion;
 
     public int InstanceID => Object.InstanceId;
 
     /// <summary>Whether it was released in this frame and is about to return to the pool.</summary>
     internal bool IsReturning { get; set; }
 
-    public static int GetPooledVersion(SceneObject pooled) => versions.GetValueOrDefault(pooled.InstanceId, poolableFirstVersion);
+    public static int GetPooledVersion(SceneObject pooled) => versions.GetValueOrDefault(pooled.InstanceId, PoolableFirstVersion);
 
     public void OnSpawned()
     {

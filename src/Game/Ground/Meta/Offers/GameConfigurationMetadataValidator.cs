@@ -10,7 +10,7 @@ public static class GameConfigurationMetadataValidator
         OFFER = 0,
     }
 
-    private static readonly Dictionary<string, Type> OfferMetadataFieldDefinitions = new()
+    private static readonly Dictionary<string, Type> offerMetadataFieldDefinitions = new()
     {
         [OfferMetadataConstants.SpecialOfferValue] = typeof(int),
         [OfferMetadataConstants.SpecialOfferStartingDate] = typeof(DateTime?),
@@ -37,7 +37,7 @@ public static class GameConfigurationMetadataValidator
 
     public static IReadOnlyDictionary<string, Type> GetFields(MetadataType kind) => kind switch
     {
-        MetadataType.OFFER => OfferMetadataFieldDefinitions,
+        MetadataType.OFFER => offerMetadataFieldDefinitions,
         _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 

@@ -11,28 +11,28 @@ public sealed class AnimationsMetadataProvider
 
     // These guns are drawn in 15 frames from down to up.
 
-    private static readonly Vector2[] SniperAims =
+    private static readonly Vector2[] sniperAims =
     [
         new(-5.25f, -13.8f), new(-3.8f, -14.35f), new(-1.75f, -14.35f), new(3.6f, -12.3f), new(7.6f, -10.9f),
         new(10.25f, -8.05f), new(16.05f, -5.05f), new(16.6f, -0.2f), new(16.2f, 3.2f), new(16.3f, 6.55f),
         new(12.85f, 8.55f), new(9.55f, 9.7f), new(9.35f, 10.65f), new(5.9f, 11.3f), new(2.85f, 10.8f)
     ];
 
-    private static readonly Vector2[] SniperMuzzles =
+    private static readonly Vector2[] sniperMuzzles =
     [
         new(-5.25f, -13.8f), new(-3.8f, -14.35f), new(-1.75f, -14.35f), new(3.6f, -12.3f), new(7.6f, -10.9f),
         new(10.25f, -8.05f), new(16.05f, -5), new(16.6f, 0), new(16.2f, 3.2f), new(16.3f, 6.7f),
         new(12.85f, 8.55f), new(9.55f, 9.7f), new(9.35f, 10.7f), new(5.9f, 11.3f), new(2.85f, 10.8f)
     ];
 
-    private static readonly Vector2[] MercenaryAims =
+    private static readonly Vector2[] mercenaryAims =
     [
         new(-5.35f, -21.9f), new(-2.6f, -21.55f), new(0.8f, -21.5f), new(7.7f, -19.45f), new(13.35f, -16.7f),
         new(19.55f, -12.6f), new(22.9f, -7.2f), new(26.7f, -0.3f), new(25.5f, 6.6f), new(25.7f, 14),
         new(21.35f, 18.15f), new(17.5f, 21.55f), new(13.7f, 23.25f), new(9.05f, 24.25f), new(4.25f, 24.6f)
     ];
 
-    private static readonly Vector2[] SuppressorMuzzles =
+    private static readonly Vector2[] suppressorMuzzles =
     [
         new(0, -17), new(6, -16), new(11, -15), new(14, -15), new(18, -12),
         new(22, -9), new(24, -4), new(28, 0), new(27, 5), new(24, 8),
@@ -69,13 +69,13 @@ public sealed class AnimationsMetadataProvider
     private static AnimationMetadataDict MakeSuppressorAim()
     {
         var clips = new Dictionary<string, AnimationMetadata>();
-        foreach (var muzzle in SuppressorMuzzles) clips.Add($"peripherals_supressor_aim_{clips.Count + 1}", At(muzzle.X, muzzle.Y, 23));
+        foreach (var muzzle in suppressorMuzzles) clips.Add($"peripherals_supressor_aim_{clips.Count + 1}", At(muzzle.X, muzzle.Y, 23));
         return new AnimationMetadataDict(clips);
     }
 
     private static Dictionary<string, AnimationMetadata?> MakeTable()
     {
-        var sniper = new AnimationMetadataDict(new() { [OFFSET_AIM] = Frames(SniperAims, 17), [OFFSET_ATTACK] = Frames(SniperMuzzles, 15) });
+        var sniper = new AnimationMetadataDict(new() { [OFFSET_AIM] = Frames(sniperAims, 17), [OFFSET_ATTACK] = Frames(sniperMuzzles, 15) });
         return new()
         {
             ["army_gunner_rayattack_down"] = At(5, 9, 0),
@@ -109,7 +109,7 @@ public sealed class AnimationsMetadataProvider
             ["mecha_shellstorm_drone_attack"] = At(3, 20, 0),
             ["army_sniper_gun_upgraded"] = sniper,
             ["army_sniper_gun"] = sniper,
-            ["hero_mercenary_gun"] = new AnimationMetadataDict(new() { [OFFSET_AIM] = Frames(MercenaryAims, 12) }),
+            ["hero_mercenary_gun"] = new AnimationMetadataDict(new() { [OFFSET_AIM] = Frames(mercenaryAims, 12) }),
             ["hero_mercenary_shoot"] = At(27, 0, 12),
             ["hero_mercenary_shoot_down"] = At(8.03f, -19, 12),
             ["hero_mercenary_shoot_up"] = At(17.5f, 22, 12),

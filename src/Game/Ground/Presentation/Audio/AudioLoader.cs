@@ -5,12 +5,12 @@ public static class AudioLoader
 {
     public const string SoundsFolder = "Prefabs/Ingame/SoundGroups/";
 
-    private static readonly string[] CommonGroups = ["CommonSounds", "GuiSounds", "CommonMusic", "UnitsTauntsSounds"];
+    private static readonly string[] commonGroups = ["CommonSounds", "GuiSounds", "CommonMusic", "UnitsTauntsSounds"];
 
     /// <summary>Loads the sounds that every stage needs.</summary>
     public static void LoadCommonSounds()
     {
-        foreach (var group in CommonGroups) LoadSoundsGroup(group);
+        foreach (var group in commonGroups) LoadSoundsGroup(group);
     }
 
     public static void LoadSoundsGroup(string soundsGroup)

@@ -8,7 +8,7 @@ public sealed class Layer(bool sorted)
     /// <summary>An alternative sorting for comparison in the debug panel: the depth follows y directly.</summary>
     public static bool useThornvaleRPGSortingAlgorithm;
 
-    private const int zOffsetBetweenEntities = -10;
+    private const int ZOffsetBetweenEntities = -10;
 
     private readonly List<LayerBehaviour> entities = [];
 
@@ -83,9 +83,9 @@ public sealed class Layer(bool sorted)
         {
             var position = entity.cachedPosition;
             if (position.Z != z) entity.SetPosition(position with { Z = z });
-            if (sorted) z += zOffsetBetweenEntities;
+            if (sorted) z += ZOffsetBetweenEntities;
         }
-        return zOffsetBetweenEntities + (int)z;
+        return ZOffsetBetweenEntities + (int)z;
     }
 
     private int ThornvaleRPGSort(int start)

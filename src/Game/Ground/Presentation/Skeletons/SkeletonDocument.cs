@@ -5,16 +5,16 @@ namespace Quellmarch.Presentation;
 /// <summary>A figure as the workshop writes it: in pixels, y down.</summary>
 public sealed class SkeletonDocument
 {
-    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     public float? partScaleCompensation;
     public List<PartEntry> parts = [];
     public List<AnimationEntry> animations = [];
 
     public static SkeletonDocument Parse(string json) =>
-        JsonSerializer.Deserialize<SkeletonDocument>(json, WithFields) ?? throw new JsonException("The skeleton is empty.");
+        JsonSerializer.Deserialize<SkeletonDocument>(json, withFields) ?? throw new JsonException("The skeleton is empty.");
 
-    public string Write() => JsonSerializer.Serialize(this, WithFields);
+    public string Write() => JsonSerializer.Serialize(this, withFields);
 
     public sealed class PartEntry
     {

@@ -9,14 +9,14 @@ internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHand
 {
     private const string PartDebugAnimation = "__Debug_PartDebug";
 
-    private static readonly int[] QuadTriangles = [0, 1, 2, 0, 2, 3];
+    private static readonly int[] quadTriangles = [0, 1, 2, 0, 2, 3];
 
     public Part ToPart(SkeletonDocument.PartEntry entry)
     {
         if (ExoSkeletonDataAsset.FindSprite(images, entry.name) is not { } image) throw new InvalidDataException($"Cant find sprite named: {entry.name}");
         var shape = image.GetSpriteDefinition();
         var offset = new Vector2(entry.offsetX, -entry.offsetY) / asset.pixelsToUnits;
-        return new Part(entry.name, Array.ConvertAll(shape.Positions, v => v / asset.partScaleCompensation + offset), shape.Uvs, QuadTriangles);
+        return new Part(entry.name, Array.ConvertAll(shape.Positions, v => v / asset.partScaleCompensation + offset), shape.Uvs, quadTriangles);
     }
 
     public Animation[] ToAnimations(SkeletonDocument skeleton, List<Part> parts)

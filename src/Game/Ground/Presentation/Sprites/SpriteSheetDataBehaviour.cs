@@ -11,7 +11,7 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
     /// <summary>On a desktop, the best set that fits into memory is the right one, whatever the screen.</summary>
     private const float BestDpi = 9999;
 
-    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
     /// <summary>The path of the list.</summary>
     public string spritesheetListPlist = "";
@@ -25,7 +25,7 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
     public void Initialize()
     {
         var configuration = GetAssetsBaseConfiguration();
-        if (EngineLog.IsLogEnabled) EngineLog.Log("Best configuration for device: " + JsonSerializer.Serialize(configuration, WithFields));
+        if (EngineLog.IsLogEnabled) EngineLog.Log("Best configuration for device: " + JsonSerializer.Serialize(configuration, withFields));
         spritesheetLoader.CurrentConfiguration = new SpritesheetLoader.Configuration
         {
             scalingVariant = configuration.scalingVariantSuffix,

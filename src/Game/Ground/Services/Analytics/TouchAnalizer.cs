@@ -9,7 +9,7 @@ namespace Quellmarch.Services;
 /// </summary>
 public static class TouchAnalizer
 {
-    private const string dataNamePrefix = "touchdata";
+    private const string DataNamePrefix = "touchdata";
 
     static TouchAnalizer() => GameLoop.OnReset(Reset);
 
@@ -34,7 +34,7 @@ public static class TouchAnalizer
         if (TotalMoves == 0) return;
         var home = new SceneObject("~TouchAnalizer");
         home.KeepAcrossScenes();
-        var address = serverUrl.Length == 0 ? "" : $"{serverUrl}{dataNamePrefix}-{DateTimeOffset.UtcNow.ToUnixTimeSeconds()}.json";
+        var address = serverUrl.Length == 0 ? "" : $"{serverUrl}{DataNamePrefix}-{DateTimeOffset.UtcNow.ToUnixTimeSeconds()}.json";
         var document = Encoding.UTF8.GetBytes(string.Join(Environment.NewLine,
             "{", $"\tmoves = {TotalMoves},", $"\tcameraMoves = {TotalCameraMoves},", $"\tunitMoves = {TotalUnitMoves},", "}", ""));
         ServerRequests.Send(home.Add<ServiceBehaviour>(), () => new ServerClient().Ask(address, method: HttpMethod.Post, content: document),

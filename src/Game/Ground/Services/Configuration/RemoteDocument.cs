@@ -6,7 +6,7 @@ namespace Quellmarch.Services;
 /// <summary>The game server's answer: one document with all values. Values that are missing or have the wrong type count as not set.</summary>
 public sealed class RemoteDocument : RemoteValues
 {
-    private static readonly Dictionary<string, string> Lists = new()
+    private static readonly Dictionary<string, string> lists = new()
     {
         ["offer_special_"] = "specialOffers",
         ["offer_credits_"] = "creditPackOffers",
@@ -32,7 +32,7 @@ public sealed class RemoteDocument : RemoteValues
     }
 
     public IEnumerable<string> GetValues(string prefix) =>
-        Find(Lists[prefix], JsonValueKind.Array) is { } list ? list.EnumerateArray().Select(static offer => offer.GetRawText()) : [];
+        Find(lists[prefix], JsonValueKind.Array) is { } list ? list.EnumerateArray().Select(static offer => offer.GetRawText()) : [];
 
     private JsonElement? Find(string key, JsonValueKind kind)
     {

@@ -9,11 +9,11 @@ public sealed record Notice(string TextKey, NoticeAnswer[] Answers);
 /// <summary>The notices waiting to be shown. They can be added long before a window can show them.</summary>
 public static class Notices
 {
-    private static readonly Queue<Notice> Waiting = [];
+    private static readonly Queue<Notice> waiting = [];
 
-    static Notices() => GameLoop.OnReset(Waiting.Clear);
+    static Notices() => GameLoop.OnReset(waiting.Clear);
 
-    public static void Tell(string textKey, params NoticeAnswer[] answers) => Waiting.Enqueue(new Notice(textKey, answers));
+    public static void Tell(string textKey, params NoticeAnswer[] answers) => waiting.Enqueue(new Notice(textKey, answers));
 
-    public static Notice? TakeNext() => Waiting.TryDequeue(out var notice) ? notice : null;
+    public static Notice? TakeNext() => waiting.TryDequeue(out var notice) ? notice : null;
 }

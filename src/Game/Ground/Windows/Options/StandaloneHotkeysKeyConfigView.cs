@@ -14,7 +14,7 @@ public sealed class StandaloneHotkeysKeyConfigView : Component
     public Color errorTextColor = Color.FromHex(0xff6a52);
     public Color defaultTextColor = Color.White;
 
-    private const float editionTweenLoopTime = 0.35f;
+    private const float EditionTweenLoopTime = 0.35f;
 
     private StandaloneHotkeysConfigurationData configuration = null!; // both are set in Configure
     private HotkeyMapConfiguration keyConfig = null!;
@@ -78,7 +78,7 @@ public sealed class StandaloneHotkeysKeyConfigView : Component
         IsEditing = escape.Enabled = true; // otherwise the Escape that ends this would also close the window
         keyText.Object.SetActive(false);
         hightlight.Object.SetActive(true);
-        tweenId = Tween.Alpha(hightlight.Object, 1, editionTweenLoopTime).From(0).PingPong().Unscaled();
+        tweenId = Tween.Alpha(hightlight.Object, 1, EditionTweenLoopTime).From(0).PingPong().Unscaled();
         EventOnStartEditing.Raise(keyConfig);
     }
 

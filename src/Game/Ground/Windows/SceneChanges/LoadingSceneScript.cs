@@ -12,8 +12,8 @@ public sealed class LoadingSceneScript : Component
     public const string LOADING_SCENE_NAME = "LoadingScene", MAIN_MENU_SCENE_NAME = "MainMenuScene", MAP_SCENE_NAME = "LevelSelectionScene";
     public const string COMICS_SCENE_NAME = "ComicScene";
 
-    private const string scenesTransitionTemplatePath = "Templates/LoadingSceneTransition", simpleTransitionName = "LoadingSimpleTransition";
-    private const string battleTransitionName = "LoadingBattleTransition";
+    private const string ScenesTransitionTemplatePath = "Templates/LoadingSceneTransition", SimpleTransitionName = "LoadingSimpleTransition";
+    private const string BattleTransitionName = "LoadingBattleTransition";
 
     private static readonly string[] menus = [MAIN_MENU_SCENE_NAME, MAP_SCENE_NAME, COMICS_SCENE_NAME, "NameCreditsScene"];
 
@@ -62,7 +62,7 @@ public sealed class LoadingSceneScript : Component
         next.Object.KeepAcrossScenes();
         next.sceneName = scene;
 
-        if (transitionObject == null && IsBattle(scene)) transitionObject = Utils.LoadAssetFromIngameBundle<Template>(battleTransitionName)!.Instantiate();
+        if (transitionObject == null && IsBattle(scene)) transitionObject = Utils.LoadAssetFromIngameBundle<Template>(BattleTransitionName)!.Instantiate();
         customTransitionObject = transitionObject;
         var transition = transitionObject != null ? transitionObject : GetTransitionObject();
         transition.KeepAcrossScenes();
@@ -82,13 +82,13 @@ public sealed class LoadingSceneScript : Component
 
     /// <summary>The same with a simple fade.</summary>
     public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloadedCallback = null) =>
-        !IsChanging && LoadScene(scene, onSceneUnloadedCallback, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
+        !IsChanging && LoadScene(scene, onSceneUnloadedCallback, Utils.LoadAssetFromIngameBundle<Template>(SimpleTransitionName)!.Instantiate());
 
     /// <summary>Creates the shared curtain in advance.</summary>
     public static void InitTransitionObject()
     {
         if (sceneTransitionObject != null) return;
-        sceneTransitionObject = Utils.LoadAssetFromIngameBundle<Template>(scenesTransitionTemplatePath)!.Instantiate();
+        sceneTransitionObject = Utils.LoadAssetFromIngameBundle<Template>(ScenesTransitionTemplatePath)!.Instantiate();
         sceneTransitionObject.SetActive(false);
         sceneTransitionObject.KeepAcrossScenes();
     }

@@ -9,7 +9,7 @@ public interface TipsProvider
 /// <summary>Picks any of the tips. They are numbered from 0, and the first number without a text ends the list.</summary>
 public sealed class TipsProviderImpl : TipsProvider
 {
-    private const string defaultTip = "No tips this time.";
+    private const string DefaultTip = "No tips this time.";
 
     private readonly List<string> tips = [];
 
@@ -18,5 +18,5 @@ public sealed class TipsProviderImpl : TipsProvider
         while (Localization.GetLocalizedString($"LOADING_SCENE_TIPS_{tips.Count}", null) is { } tip) tips.Add(tip);
     }
 
-    public string GetTip() => tips.Count == 0 ? defaultTip : tips[Rng.Range(0, tips.Count)];
+    public string GetTip() => tips.Count == 0 ? DefaultTip : tips[Rng.Range(0, tips.Count)];
 }

@@ -21,7 +21,7 @@ public sealed partial class FellwrightBossControllerImplementation
     public ShakeCameraParameters crystalsShakeParameters;
 
     /// <summary>Where the pieces land, one area after the other.</summary>
-    [Authored] private List<SceneObject?> CrystalPickupLanding = [];
+    [Authored] private List<SceneObject?> crystalPickupLanding = [];
     public int pickupsPerArea = 2;
 
     private readonly List<FellwrightBossCrystalExplosionScript?> smallCrystalExplosions = [];
@@ -83,9 +83,9 @@ public sealed partial class FellwrightBossControllerImplementation
     private void LaunchPickupProjectiles()
     {
         if (currentPickupLocation == currentLocation) return;
-        var end = Math.Min(currentPickupIndex + pickupsPerArea, CrystalPickupLanding.Count);
+        var end = Math.Min(currentPickupIndex + pickupsPerArea, crystalPickupLanding.Count);
         for (var i = currentPickupIndex; i < end; i++)
-            if (CrystalPickupLanding[i] is { Exists: true } landing) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
+            if (crystalPickupLanding[i] is { Exists: true } landing) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
         currentPickupIndex += pickupsPerArea;
         currentPickupLocation++;
     }

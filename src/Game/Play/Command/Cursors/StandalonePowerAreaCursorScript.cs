@@ -17,7 +17,7 @@ public sealed class StandalonePowerAreaCursorScript : Component
     /// <summary>Shown in the middle of the area of a power that builds a tower.</summary>
     public SceneObject powerTowerCursorSprite = null!;
 
-    private const float areaPerScale = 50;
+    private const float AreaPerScale = 50;
 
     // Where each power's settings have its radius.
     private static readonly (string Power, string Block, string Area)[] areas =
@@ -94,7 +94,7 @@ public sealed class StandalonePowerAreaCursorScript : Component
     private void ConfigureGenericArea(float area)
     {
         hasArea = true;
-        var scale = new Vector3(area / areaPerScale, area / areaPerScale, 1);
+        var scale = new Vector3(area / AreaPerScale, area / AreaPerScale, 1);
         genericAreaTransform.Transform.LocalScale = genericAreaNotCastableTransform.Transform.LocalScale = scale;
     }
 

@@ -6,11 +6,11 @@ namespace Quellmarch.Hud;
 /// <summary>The pictures of a goal's marker, which fade together. They become transparent when units are below them.</summary>
 public sealed class ObjectiveIndicatorModel : Component
 {
-    private const float spritesFadeTime = 0.75f;
+    private const float SpritesFadeTime = 0.75f;
     private const float PinHeight = 96, PinFoot = 26, RoomForBar = 8; // world units, at its normal size; the ring is as wide as the pin is high
 
     // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
-    private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
+    private static readonly Vector3 normalScale = new(1, 0.75f, 1);
 
     /// <summary>Has the pin, which usually stands on the ground.</summary>
     public SceneObject mast = null!;
@@ -35,7 +35,7 @@ public sealed class ObjectiveIndicatorModel : Component
     public void Hide(Action onComplete) => Fade(1, 0).OnComplete(onComplete);
 
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>
-        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
+        Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? normalScale / 2 : normalScale;
 
     /// <summary>
     /// Raises the pin above the health bar of what is there. 0 if there is none. A building that is higher than the pin also covers the ground
@@ -44,8 +44,8 @@ public sealed class ObjectiveIndicatorModel : Component
     public void KeepClearOf(float bar, bool isWalking)
     {
         var size = Transform.LocalScale.Y;
-        mast.Transform.LocalPosition = new Vector3(0, bar > 0 ? (bar + RoomForBar - PinFoot * size / NormalScale.Y) / size : 0, 0);
-        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * size / NormalScale.Y);
+        mast.Transform.LocalPosition = new Vector3(0, bar > 0 ? (bar + RoomForBar - PinFoot * size / normalScale.Y) / size : 0, 0);
+        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * size / normalScale.Y);
     }
 
     /// <summary>False while a different marker replaces it.</summary>
@@ -64,7 +64,7 @@ public sealed class ObjectiveIndicatorModel : Component
     private Tween Fade(float from, float to)
     {
         Work.Cancel(Object);
-        return Tween.Value(Object, from, to, spritesFadeTime, SetAlpha);
+        return Tween.Value(Object, from, to, SpritesFadeTime, SetAlpha);
     }
 
     private void SetAlpha(float alpha)

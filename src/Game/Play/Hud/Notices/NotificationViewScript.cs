@@ -9,14 +9,14 @@ namespace Quellmarch.Hud;
 /// <summary>A single banner. Its animator reports when it has appeared and disappeared.</summary>
 public sealed class NotificationViewScript : Component
 {
-    private const string showingAnimationName = "Showing";
-    private const string hidingAnimationName = "Hiding";
+    private const string ShowingAnimationName = "Showing";
+    private const string HidingAnimationName = "Hiding";
     private const float LeavingSoon = 1; // seconds
     private const float MostShrinking = 0.9f, TwoLines = 38, TitleRises = 10, TextRises = 3, TitleAlone = 50;
 
     public Label titleText = null!;
     public Label descriptionText = null!;
-    [Plays(showingAnimationName, Awaits = nameof(OnShown)), Plays(hidingAnimationName, Awaits = nameof(OnHidden))] public StateAnimator animator = null!;
+    [Plays(ShowingAnimationName, Awaits = nameof(OnShown)), Plays(HidingAnimationName, Awaits = nameof(OnHidden))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
     /// <summary>The disc at the end of the banner, and the sign on the disc.</summary>
@@ -80,7 +80,7 @@ public sealed class NotificationViewScript : Component
     {
         Object.SetActive(true);
         state = NotificationViewState.Showing;
-        animator.Play(showingAnimationName, 0);
+        animator.Play(ShowingAnimationName, 0);
         link.Restart();
     }
 
@@ -129,7 +129,7 @@ public sealed class NotificationViewScript : Component
         timeToLive -= Time.Delta;
         if (timeToLive >= 0) return;
         state = NotificationViewState.Hiding;
-        animator.Play(hidingAnimationName, 0);
+        animator.Play(HidingAnimationName, 0);
     }
 
     /// <summary>

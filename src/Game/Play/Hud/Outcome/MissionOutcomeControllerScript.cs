@@ -19,8 +19,8 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
 
     private const float DefeatHue = 0.43f; // turns the blue of the pictures into red
 
-    private static readonly (Color Text, Color Outline) VictoryColors = (Color.FromHex(0xc6f8ff), Color.FromHex(0x1c3934).WithAlpha(0x83 / 255f));
-    private static readonly (Color Text, Color Outline) DefeatColors = (Color.FromHex(0xffe4d1), Color.FromHex(0xff7229).WithAlpha(0x40 / 255f));
+    private static readonly (Color Text, Color Outline) victoryColors = (Color.FromHex(0xc6f8ff), Color.FromHex(0x1c3934).WithAlpha(0x83 / 255f));
+    private static readonly (Color Text, Color Outline) defeatColors = (Color.FromHex(0xffe4d1), Color.FromHex(0xff7229).WithAlpha(0x40 / 255f));
 
     private bool missionSuccessful;
     private MissionOutcomeHandler? missionOutcomeHandler;
@@ -37,7 +37,7 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
 
         if (missionSuccessful) victory.Open(status, handler);
         else defeat.Open(status, handler);
-        var (text, outline) = missionSuccessful ? VictoryColors : DefeatColors;
+        var (text, outline) = missionSuccessful ? victoryColors : defeatColors;
         missionOutcomeHueScript.Configure(missionSuccessful ? 0 : DefeatHue, text, outline);
     }
 

@@ -18,7 +18,7 @@ public sealed class RewardsView
 
     private const float NextSeconds = 0.1f, Gap = 16;
 
-    private static readonly float[] Widths = [400, 400, 400, 550, 750, 850]; // indexed by the number of cards
+    private static readonly float[] widths = [400, 400, 400, 550, 750, 850]; // indexed by the number of cards
 
     private readonly List<SceneObject> cards = [];
     private readonly Queue<RewardView> rewardViews = [];
@@ -97,7 +97,7 @@ public sealed class RewardsView
     /// <summary>The hero's card uses the whole width, and the others share the space below it.</summary>
     private void Arrange()
     {
-        rewardsContainer.Width = Widths[Math.Min(cards.Count, Widths.Length - 1)];
+        rewardsContainer.Width = widths[Math.Min(cards.Count, widths.Length - 1)];
         var small = heroReward == null ? cards : cards[1..];
         var width = (rewardsContainer.Width - Gap * (small.Count - 1)) / Math.Max(small.Count, 1);
         for (var i = 0; i < small.Count; i++)

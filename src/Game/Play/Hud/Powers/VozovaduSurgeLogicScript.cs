@@ -14,7 +14,7 @@ public sealed partial class VozovaduSurgeLogicScript : Component, PowerLogicScri
 {
     private const float Radius = 60, SecondsOut = 0.7f, SecondsHome = 1, FadeSeconds = 0.1f;
 
-    private static readonly Vector2 Nowhere = new(-1000, 1000);
+    private static readonly Vector2 nowhere = new(-1000, 1000);
 
     /// <summary>Shown at the place itself.</summary>
     public List<ProjectileParticleConfiguration> particles = [];
@@ -68,7 +68,7 @@ public sealed partial class VozovaduSurgeLogicScript : Component, PowerLogicScri
     private static Vector2 GetCounter()
     {
         var (view, camera) = (UniqueGameObjects.GetResourcesView(), UniqueGameObjects.GetGuiCamera());
-        return view == null || camera == null ? Nowhere : camera.ScreenToWorld(view.GetPowerVozovaduPositionReference());
+        return view == null || camera == null ? nowhere : camera.ScreenToWorld(view.GetPowerVozovaduPositionReference());
     }
 
     private static void SendRock(in ProjectileParticleConfiguration rock, Vector2 from, Vector2 by, Vector2 home)

@@ -6,20 +6,20 @@ namespace Quellmarch.Scripting;
 /// <summary>Sets what the player can deploy and build in this stage, by template name.</summary>
 public static class PlayerActionsLogic
 {
-    private static readonly string[] Towers = ["TowerMinigun", "TowerLaser", "TowerRocket"];
-    private static readonly string[] ArmyUnits = GetSquads(SquadFamily.ARMY);
-    private static readonly string[] Mechas = GetSquads(SquadFamily.MECHA);
-    private static readonly string[] Masters = GetSquads(SquadFamily.PSY);
+    private static readonly string[] towers = ["TowerMinigun", "TowerLaser", "TowerRocket"];
+    private static readonly string[] armyUnits = GetSquads(SquadFamily.ARMY);
+    private static readonly string[] mechas = GetSquads(SquadFamily.MECHA);
+    private static readonly string[] masters = GetSquads(SquadFamily.PSY);
 
     extension(GenericLogic)
     {
-        public static void SetTowersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Towers, active);
+        public static void SetTowersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, towers, active);
 
-        public static void SetArmyUnitsEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, ArmyUnits, active);
+        public static void SetArmyUnitsEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, armyUnits, active);
 
-        public static void SetMechasEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Mechas, active);
+        public static void SetMechasEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, mechas, active);
 
-        public static void SetMastersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Masters, active);
+        public static void SetMastersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, masters, active);
 
         public static void SetAllActionsEnabled(ArmyPlayerController? player, bool active)
         {
@@ -66,10 +66,10 @@ public static class PlayerActionsLogic
 
     private static string[]? GetKind(string name) => name switch
     {
-        "Towers" => Towers,
-        "ArmyUnits" => ArmyUnits,
-        "Mechas" => Mechas,
-        "Masters" => Masters,
+        "Towers" => towers,
+        "ArmyUnits" => armyUnits,
+        "Mechas" => mechas,
+        "Masters" => masters,
         _ => null,
     };
 

@@ -6,7 +6,7 @@ namespace Quellmarch.Scripting;
 /// <summary>Turns the events of a story into objects, laid out as <see cref="TriggerWithActions"/> expects them.</summary>
 internal sealed class StoryEvents(Action<ContentProblem> report)
 {
-    private static readonly string[] Keys = ["on", "if", "do", "once", "position", "enabled", "times", "loop", "eventCooldown"];
+    private static readonly string[] keys = ["on", "if", "do", "once", "position", "enabled", "times", "loop", "eventCooldown"];
 
     private readonly StoryEntries entries = new(report);
 
@@ -16,7 +16,7 @@ internal sealed class StoryEvents(Action<ContentProblem> report)
         if (name.Contains('/')) Report(story, name, "the name of an event has no slash: paths have them");
         foreach (var (key, value) in story.Members)
         {
-            if (!Keys.Contains(key)) Report(value, name, $"unknown key \"{key}\" of an event");
+            if (!keys.Contains(key)) Report(value, name, $"unknown key \"{key}\" of an event");
             // The other keys are fields, which are checked where they are read.
             if ((key == "once" || key == "enabled" && story["do"] == null) && value.Kind != NodeKind.Flag)
                 Report(value, name, $"\"{key}\" is true or false, not {value}");

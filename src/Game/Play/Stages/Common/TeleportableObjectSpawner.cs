@@ -5,7 +5,7 @@ namespace Quellmarch.Stages;
 /// <summary>Beams objects of one kind into a stage, for example command points.</summary>
 public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsController effectsController)
 {
-    private const float delay = 1; // seconds
+    private const float Delay = 1; // seconds
 
     /// <summary>Beams the object to the position of the active object with this name.</summary>
     public void TeleportInLocation(string referenceObject) => TeleportInLocation(SceneObject.Find(referenceObject)!.Transform.Position.ToVector2());
@@ -20,6 +20,6 @@ public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsCo
         var teleport = effectsController.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         spawned.SetActive(false);
-        teleport.TeleportIn(spawned, delay, withEffect: true);
+        teleport.TeleportIn(spawned, Delay, withEffect: true);
     }
 }

@@ -18,7 +18,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private const float LookAgain = 0.5f; // seconds
 
-    private static readonly Vector2 BetweenSeats = new(30, -75); // in a half circle in front of the fire
+    private static readonly Vector2 betweenSeats = new(30, -75); // in a half circle in front of the fire
 
     public List<PickupScript> springs = [];
 
@@ -59,7 +59,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     public void MoveMechaToEnd(int index)
     {
         if (index >= squads.Count) return;
-        var seat = endPoisitonObject.Transform.Position.ToVector2() + (index - 1) * BetweenSeats;
+        var seat = endPoisitonObject.Transform.Position.ToVector2() + (index - 1) * betweenSeats;
         squads[index].ChangeSquadPosition(seat, showFeedback: false);
     }
 

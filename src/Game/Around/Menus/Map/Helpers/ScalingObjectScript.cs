@@ -5,11 +5,11 @@ public sealed class ScalingObjectScript : Component
 {
     private const float Seconds = 0.5f; // one way
 
-    private static readonly Vector3 Large = new(1.2f, 1.2f, 1);
+    private static readonly Vector3 large = new(1.2f, 1.2f, 1);
 
     private int pulse;
 
-    protected override void OnEnable() => pulse = Tween.Scale(Object, Large, Seconds).PingPong();
+    protected override void OnEnable() => pulse = Tween.Scale(Object, large, Seconds).PingPong();
 
     protected override void OnDisable()
     {

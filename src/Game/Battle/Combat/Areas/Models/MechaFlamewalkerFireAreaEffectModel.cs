@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// <summary>Burning ground with one fire in the center and several around it. They go out automatically when the area's time is over.</summary>
 public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
 {
-    private const float maxRandomFadeOut = 0.3f;
+    private const float MaxRandomFadeOut = 0.3f;
     protected const float FadeTime = 0.25f;
     private const float NoRadius = 0.1f;
 
@@ -65,7 +65,7 @@ public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
     {
         var particle = ParticleSystem.Instance.Spawn(Object, position.ToVector3(), Vector3.One, configuration);
         if (particle == null) return;
-        particle.CachedTweenDescr = Tween.Alpha(particle.Object, 0, FadeTime).Delay(duration - fadeInTime + Rng.Range(0, maxRandomFadeOut));
+        particle.CachedTweenDescr = Tween.Alpha(particle.Object, 0, FadeTime).Delay(duration - fadeInTime + Rng.Range(0, MaxRandomFadeOut));
         OnParticleSpawned(particle);
     }
 }

@@ -31,7 +31,7 @@ public partial class MissileBehaviour
         if (hackLoops)
         {
             var age = timeToLive.GetAlpha();
-            particle3D.velocity *= 1 - age * maxHackVelocityReduction;
+            particle3D.velocity *= 1 - age * MaxHackVelocityReduction;
             particle3D.velocity += ahead * (chaseForce * dt * age);
         }
         particle3D.Tick(dt);

@@ -11,7 +11,7 @@ namespace Quellmarch.Combat;
 /// </summary>
 public partial class MissileBehaviour : ProjectileBaseScript
 {
-    private const float maxHackVelocityReduction = 0.175f;
+    private const float MaxHackVelocityReduction = 0.175f;
 
     /// <summary>The visible child, which is moved up by the height.</summary>
     public Transform missileTransform = null!;

@@ -11,7 +11,7 @@ namespace Quellmarch.Enemies;
 /// </summary>
 public sealed class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    private const float spawnDelay = 0.5f;
+    private const float SpawnDelay = 0.5f;
 
     public Spawner spawner = null!;
 
@@ -75,7 +75,7 @@ public sealed class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigura
             spawner.playerName = targetable!.playerName;
             var machine = spawner.SpawnUnit(wave);
             if (machine != null) Utils.CopyBehaviour(Object, machine);
-            yield return Wait.Seconds(spawnDelay);
+            yield return Wait.Seconds(SpawnDelay);
         }
         abilityAnimation.PlayEnd(this);
     }

@@ -5,10 +5,10 @@ namespace Quellmarch.Structures;
 // One shot from start to end.
 public sealed partial class RangeAttackLaserGunBehaviour
 {
-    private const int extraLaserCount = 3;
-    private const float airTraceDuration = 0.1f, defaultTraceDuration = 0.5f, multipleRayTraceDuration = 0.75f; // seconds
+    private const int ExtraLaserCount = 3;
+    private const float AirTraceDuration = 0.1f, DefaultTraceDuration = 0.5f, MultipleRayTraceDuration = 0.75f; // seconds
 
-    private readonly Accumulator traceDuration = new() { total = defaultTraceDuration };
+    private readonly Accumulator traceDuration = new() { total = DefaultTraceDuration };
     private readonly BeamTracer beamTracer = new();
 
     /// <summary>The main laser, followed by those that fire together.</summary>
@@ -29,7 +29,7 @@ public sealed partial class RangeAttackLaserGunBehaviour
     private void MakeGuns()
     {
         lasers.Add((MakeGun(), beamTracer));
-        for (var i = 0; i < extraLaserCount; i++)
+        for (var i = 0; i < ExtraLaserCount; i++)
             lasers.Add((MakeGun(), new BeamTracer(beamTracer) { traceMaxLength = 2 * beamTracer.traceMaxLength }));
     }
 
@@ -74,7 +74,7 @@ public sealed partial class RangeAttackLaserGunBehaviour
         }
         var flies = attackTarget.GetTarget()!.movementSpaceType == MovementSpaceType.Air;
         firesExtraLasers = nextSpecial == SPECIAL_MULTIPLE_RAY && !flies;
-        traceDuration.total = flies ? airTraceDuration : firesExtraLasers ? multipleRayTraceDuration : defaultTraceDuration;
+        traceDuration.total = flies ? AirTraceDuration : firesExtraLasers ? MultipleRayTraceDuration : DefaultTraceDuration;
         traceDuration.Deplete();
         if (firesExtraLasers) SpreadTraces();
         foreach (var (laser, _) in FiringLasers)
@@ -89,8 +89,8 @@ public sealed partial class RangeAttackLaserGunBehaviour
     private void SpreadTraces()
     {
         var angle = Rng.Range(0f, 360f);
-        for (var i = 0; i < extraLaserCount; i++)
-            lasers[i + 1].Trace.RecalculateTraceWithAngle(GetPosition(), attackTarget, traceDirection, angle + i * 360f / extraLaserCount, clip: true);
+        for (var i = 0; i < ExtraLaserCount; i++)
+            lasers[i + 1].Trace.RecalculateTraceWithAngle(GetPosition(), attackTarget, traceDirection, angle + i * 360f / ExtraLaserCount, clip: true);
     }
 
     private bool KeepFiring()

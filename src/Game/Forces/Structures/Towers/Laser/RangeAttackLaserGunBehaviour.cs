@@ -118,9 +118,9 @@ public sealed partial class RangeAttackLaserGunBehaviour : ActionBehaviour, Rang
         ReadSettings(configuration);
         if (configuration.GetConfiguration("range", null) is not { } block) return;
         if (!block.HasValue("reload")) return;
-        damage.minDamage *= damageCooldown / defaultTraceDuration;
-        damage.maxDamage *= damageCooldown / defaultTraceDuration;
-        var pause = block.GetFloat("reload") - defaultTraceDuration;
+        damage.minDamage *= damageCooldown / DefaultTraceDuration;
+        damage.maxDamage *= damageCooldown / DefaultTraceDuration;
+        var pause = block.GetFloat("reload") - DefaultTraceDuration;
         if (pause > 0) cooldown.cooldown = pause;
         else Log.Error("Cooldown configured to 0, could lead to errors", Object);
     }

@@ -34,7 +34,7 @@ public sealed class RaadBossWallScript : Component
     {
         foreach (var barrier in GetBarriers()) barrier.HideModel();
         yield return Wait.Seconds(LastBlastDelay);
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) squad.GoOn(Time.Now - Patience);
+        foreach (var squad in UniqueGameObjects.GetWorld()?.GetSquads() ?? []) squad.GoOn(Time.Now - Patience);
         foreach (var barrier in GetBarriers()) barrier.StopExplosions();
         yield return Wait.Seconds(LastBlastTime);
         Object.SetActive(false);

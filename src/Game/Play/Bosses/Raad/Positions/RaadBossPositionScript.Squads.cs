@@ -14,7 +14,7 @@ public sealed partial class RaadBossPositionScript
     private const string PilotSquad = "MechaPilot"; // the pilot of a destroyed mecha doesn't come along
     private const float FastHero = 2.8f, HeroDelay = 0.5f;
 
-    private static readonly Vector2 HoldingPoint = new(0, -1036);
+    private static readonly Vector2 holdingPoint = new(0, -1036);
 
     public RaadBossPositionConfiguration[] squadsConfiguration = [];
 
@@ -51,7 +51,7 @@ public sealed partial class RaadBossPositionScript
     /// <summary>Squads that wait out of sight walk to their places, and so does the Rarozira.</summary>
     public void MoveRaroziraToStartPosition() => Work.Start(this, WalkIn());
 
-    public void SetSquadHidden(SquadBehaviour squad) => squad.ForceRelocate(HoldingPoint);
+    public void SetSquadHidden(SquadBehaviour squad) => squad.ForceRelocate(holdingPoint);
 
     public void ResetSquads(SquadBehaviour squad) => ForEachUnit(squad, static unit =>
     {

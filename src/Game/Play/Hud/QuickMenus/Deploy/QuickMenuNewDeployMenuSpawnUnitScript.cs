@@ -6,8 +6,8 @@ namespace Quellmarch.Hud;
 /// <summary>Deploys a squad at the structure that the menu belongs to.</summary>
 public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseActionBehaviour
 {
-    private const string tooltipTitleFormat = "TOOLTIP_UNIT_DEPLOY_{0}_TITLE";
-    private const string tooltipDescriptionFormat = "TOOLTIP_UNIT_DEPLOY_{0}_DESCRIPTION";
+    private const string TooltipTitleFormat = "TOOLTIP_UNIT_DEPLOY_{0}_TITLE";
+    private const string TooltipDescriptionFormat = "TOOLTIP_UNIT_DEPLOY_{0}_DESCRIPTION";
 
     /// <summary>The key of the structure's action.</summary>
     public string actionConfigurationKey = "";
@@ -44,9 +44,9 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     public override string? GetTooltipWarning() => FlyerWarning.Of(SquadTemplate);
 
     /// <summary>The name of a kind of squad, such as "ARMY_MARINE".</summary>
-    public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(tooltipTitleFormat, kind));
+    public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(TooltipTitleFormat, kind));
 
-    public static string GetDescription(string kind) => Localization.GetLocalizedString(string.Format(tooltipDescriptionFormat, kind));
+    public static string GetDescription(string kind) => Localization.GetLocalizedString(string.Format(TooltipDescriptionFormat, kind));
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

@@ -10,7 +10,7 @@ namespace Quellmarch.Stages;
 /// <summary>The plant made of sprites. At each step, it spits out a spore that then floats above it.</summary>
 public sealed class BorealisExplosivePlantModelImpl : BorealisExplosivePlantModel
 {
-    private static readonly UnitSize[] _explosionSizes = [UnitSize.Small, UnitSize.Medium, UnitSize.Huge];
+    private static readonly UnitSize[] explosionSizes = [UnitSize.Small, UnitSize.Medium, UnitSize.Huge];
 
     public SpriteAnimator animator = null!;
     public Sprite2dCachedAnimationClip idleClip = new("borealis_plant_idle"), blownClip = new("borealis_plant_blown");
@@ -46,7 +46,7 @@ public sealed class BorealisExplosivePlantModelImpl : BorealisExplosivePlantMode
 
     public override void Explode(BorealisExplosivePlant plant)
     {
-        StructureExplosionScript.Spawn(explosionTemplate, Transform.Position, _explosionSizes[plant.CurrentState - 1]);
+        StructureExplosionScript.Spawn(explosionTemplate, Transform.Position, explosionSizes[plant.CurrentState - 1]);
         explosionSound.Play(Transform);
     }
 
