@@ -41,15 +41,15 @@ internal abstract class KarstPlayer : StagePlayer
 
     protected override void OnPhysicsStep()
     {
-        if (fightBegin == 0 && Stage.IsFighting) fightBegin = Time.Now;
+        if (fightBegin == 0 && !Stage.InCinematicMode) fightBegin = Time.Now;
         var current = GenericLogic.IsGameFinished ? 0 : Stage.bossPositionsController.CurrentPosition;
         if (current == position) return;
         if (position > 0) Note();
         (position, begin, fightBegin, deaths) = (current, Time.Now, 0, 0);
     }
 
-    /// <summary>His words and films don't count.</summary>
-    private void NoteFight(string what) => Notes.Add($"Karst {what} after {Time.Now - fightBegin:0} s of fighting");
+    /// <summary>Counted from when the player may act.</summary>
+    private void NoteFight(string what) => Notes.Add($"Karst {what} after {Time.Now - fightBegin:0} s");
 
     private void Note()
     {
