@@ -173,6 +173,8 @@ public sealed class KeysTests : SceneTest
         GameLoop.Run(4);
         Assert.False(area.genericAreaTransform.ActiveInScene);
         Assert.Equal([squads[0]], Selected()); // the earlier selection is restored
+        area.Show("power_mortarbros", place: default, castable: true);
+        Assert.Equal((true, 400), (area.reachRing.ActiveInScene, MathF.Round(area.reachRing.Transform.LocalScale.X / Utils.RANGE_TO_RANGE_INDICATOR_SCALE)));
         Assert.Empty(complaints);
     }
 
