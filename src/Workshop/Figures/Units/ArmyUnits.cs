@@ -31,7 +31,7 @@ internal static class ArmyUnits
         ]
     };
 
-    private static readonly Figure gunner = new("army_gunner", Soldier.Draw, Blue, Gold, Amber)
+    private static readonly Figure gunner = new("army_gunner", Soldier.Draw, Blue, Steel, Amber)
     {
         Weapon = Weapons.Minigun, Gear = Gear.Drum, Muzzle = At(27, 17), Size = 1.1f, Bulk = 1.25f, Head = .95f,
         Motions =
