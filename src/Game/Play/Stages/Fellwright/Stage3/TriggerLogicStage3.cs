@@ -15,6 +15,8 @@ public sealed partial class TriggerLogicStage3 : TriggerLogicCampaign
     [NameOf("object")] public const string NorthLane = "Checkpoint1", Base = "Checkpoint2", MainNest = "Checkpoint3", SouthLane = "Checkpoint4";
     [NameOf("object")] private const string Triggers = "Triggers", MainNestSight = "VictoryConditionVisions";
 
+    [NameOf("text")] private const string GoingHome = "STAGE_3_GOING_HOME";
+
     private const float VictoryDelay = 2.5f; // seconds
     private const float ScrollSpeed = 900;
 
@@ -65,6 +67,7 @@ public sealed partial class TriggerLogicStage3 : TriggerLogicCampaign
         DisableTriggers();
         PatrolZonesStayApart();
         CreateLessons();
+        foreach (var soldier in woundedSoldiers) soldier.EventOnCaptured.Add(OnFirstWoundedFound);
     }
 
     protected override void CreateAchievementLogics()
@@ -77,6 +80,13 @@ public sealed partial class TriggerLogicStage3 : TriggerLogicCampaign
     {
         base.OnDestroy();
         ForgetLessons();
+    }
+
+    /// <summary>He says where he is going, and that there are more.</summary>
+    private void OnFirstWoundedFound(CapturableScript found)
+    {
+        foreach (var soldier in woundedSoldiers) soldier.EventOnCaptured.Remove(OnFirstWoundedFound);
+        player!.ShowRemark(found.Transform.Position.ToVector2(), GoingHome);
     }
 
     private void DisableTriggers() => triggers.SetActive(false);

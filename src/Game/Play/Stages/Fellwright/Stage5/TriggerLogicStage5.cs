@@ -17,6 +17,8 @@ public sealed partial class TriggerLogicStage5 : TriggerLogicCampaign
     [NameOf("object")] public const string HeroLanding = "DropshipHeroPosition";
     [NameOf("object")] private const string Refinery = "Checkpoint0";
 
+    [NameOf("text")] private const string InChest = "STAGE_5_CHEST", Hammergrub = "STAGE_5_HAMMERGRUB";
+
     private const float LandingTime = 9; // seconds
 
     /// <summary>A chest at the end of the eastern arm. It takes long to open.</summary>
@@ -39,6 +41,9 @@ public sealed partial class TriggerLogicStage5 : TriggerLogicCampaign
     private int objectiveGoToReactor, objectiveLocateDetonator, objectiveDetonateBomb;
 
     private IAudiable electricitySound = null!, reactorExplosionSound = null!;
+
+    /// <summary>It comes from the side of the other switch, so the player can choose who stops it.</summary>
+    public void WarnOfHammergrub() => StageHint.Show(this, Hammergrub);
 
     protected override void OnCreate()
     {
@@ -96,6 +101,8 @@ public sealed partial class TriggerLogicStage5 : TriggerLogicCampaign
 
     private void OnChestOpened(ArmyChestScript opened)
     {
-        if (chestReward != null && PoolManager.Spawn(chestReward) is { } reward) reward.Transform.Place(opened.Transform.Position);
+        if (chestReward == null || PoolManager.Spawn(chestReward) is not { } reward) return;
+        reward.Transform.Place(opened.Transform.Position);
+        player!.ShowRemark(opened.Transform.Position.ToVector2(), InChest); // the soldiers who opened it take it too
     }
 }
