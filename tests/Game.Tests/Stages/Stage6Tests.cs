@@ -50,6 +50,18 @@ public sealed class Stage6Tests : SceneTest
         Assert.Equal(areAsleep, SceneObject.Find("EnemyFellwrightGrimcrusher14") == null);
     }
 
+    [Fact]
+    public void She_leaves_enemies_near_her_to_the_soldiers()
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        var (lady, guard) = (Find<TargetableBehaviour>("Ambassadress"), Find<TargetableBehaviour>("EnemyFellwrightFellplagueSpecial1"));
+        UniqueGameObjects.GetMainPlayer()!.ToggleManualTarget(guard);
+        var place = lady.GetPosition();
+        GameLoop.RunSeconds(3);
+        Assert.InRange(Vector2.Distance(place, lady.GetPosition()), 0, 15);
+    }
+
     private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;
 
     private static bool IsOn(string name) => SceneObject.Find(name) != null;

@@ -13,8 +13,8 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
 
     private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
 
-    /// <summary>False for somebody who has to stay where she was sent.</summary>
-    public bool helpsNeighbors = true;
+    /// <summary>False for somebody who stays where she was sent until the player sends her against an enemy.</summary>
+    public bool chasesByItself = true;
 
     private readonly Accumulator recoverFormationTime = new() { total = 3 };
     private TargetSearcherValidator? attackValidator;
@@ -86,9 +86,9 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
 
     private TargetableBehaviour? FindTargetOrAttacker()
     {
-        var target = base.SearchTarget();
+        var target = chasesByItself ? base.SearchTarget() : null;
         if (target == null) target = FindChosen();
-        if (target != null || !helpsNeighbors) return target;
+        if (target != null || !chasesByItself) return target;
         return Squad is { Order.IsToStay: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
     }
 
@@ -97,6 +97,7 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
     {
         if (myTargetable == null || Squad is not { Exists: true } squad || myTargetable.GetPlayerController() is not { Exists: true } player) return null;
         if (IsNear(myTargetable.ManualTargetMove)) return myTargetable.ManualTargetMove;
+        if (!chasesByItself) return null;
         foreach (var marked in player.GetManualTargets())
             if (IsNear(marked)) return marked;
         return null;
