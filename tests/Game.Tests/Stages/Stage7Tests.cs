@@ -43,6 +43,10 @@ public sealed class Stage7Tests : SceneTest
     }
 
     [Fact]
+    public void New_squads_wait_beside_their_platform_and_not_at_the_gate() =>
+        Assert.All(SceneObject.FindFirst<UnitDeployerScript>()!.rallyPoints, static place => Assert.InRange(place.Length(), 0, 150));
+
+    [Fact]
     public void A_refinery_that_is_taken_late_still_counts()
     {
         var mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
