@@ -43,6 +43,23 @@ public sealed class Stage7Tests : SceneTest
     }
 
     [Fact]
+    public void The_player_is_warned_until_the_larva_is_there()
+    {
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        egg.currentHealth = 0.2f * egg.initHealth;
+        egg.doDamage(new DamageData { damage = 1 });
+        GameLoop.RunSeconds(3);
+        Assert.True(IsWarned());
+        egg.doDamage(new DamageData { instakill = true });
+        GameLoop.RunSeconds(1);
+        Assert.True(IsWarned());
+        GameLoop.RunSeconds(1.5);
+        Assert.False(IsWarned());
+
+        bool IsWarned() => banner.IsVisible && banner.titleText.Text == Localization.GetLocalizedString("NOTICE_EGG_HATCHES_TITLE");
+    }
+
+    [Fact]
     public void New_squads_wait_beside_their_platform_and_not_at_the_gate() =>
         Assert.All(SceneObject.FindFirst<UnitDeployerScript>()!.rallyPoints, static place => Assert.InRange(place.Length(), 0, 150));
 

@@ -25,8 +25,10 @@ public sealed partial class TriggerLogicStage7
 
     private const float ReadingTime = 7;
 
-    /// <summary>Seconds from the last hit until it hatches. Whoever stands right before it has to run at once.</summary>
+    /// <summary>Seconds from the last hit until it hatches. That is too short for a warning, so it comes when the egg is nearly broken.</summary>
     private const float StepBackTime = 1.5f;
+
+    private const float NearlyBroken = 0.25f; // of its health
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
 
@@ -51,6 +53,7 @@ public sealed partial class TriggerLogicStage7
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
     private Notification hatchNotice;
+    private double warnedUntil;
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
@@ -114,7 +117,9 @@ public sealed partial class TriggerLogicStage7
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
-        if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
+        var isLast = blow.damageData.instakill || egg.currentHealth <= blow.damageData.damage;
+        if (isLast || egg.GetFactor() < NearlyBroken) WarnOfLarva();
+        if (!isLast) return;
         (blow.damageData.damage, blow.damageData.instakill) = (0, false);
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
@@ -129,8 +134,15 @@ public sealed partial class TriggerLogicStage7
         var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
         Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
         PoliteCamera.Offer(this, beforeEgg, LookTime);
-        BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
         Work.Start(this, Hatch(egg));
+    }
+
+    /// <summary>Again and again while somebody hits the egg.</summary>
+    private void WarnOfLarva()
+    {
+        if (Time.Now < warnedUntil) return;
+        warnedUntil = Time.Now + ReadingTime;
+        BattleNotices.Tell(NotificationType.BaseLost, Hatches, StepBack, ReadingTime, ref hatchNotice, isUrgent: true);
     }
 
     private IEnumerator<Wait> Hatch(HealthBehaviour egg)
@@ -164,6 +176,7 @@ public sealed partial class TriggerLogicStage7
         Work.Call(this, HatchDelay, () =>
         {
             enemyFellwrightLarva.SetActive(true);
+            BattleNotices.Withdraw(hatchNotice);
             MissionsManager.ShowObjectiveIndicator(enemyFellwrightLarva, primaryMission.GetObjective(objectiveLarva));
             NotificationsManager!.ShowNotification("fellwright_miniboss", LarvaCardDelay);
             enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnLarvaDeath);
