@@ -21,6 +21,8 @@ internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
 
     public void OnBossHidden(FellwrightBossController controller) => Note("hides");
 
+    public void OnBlastAnnounced(FellwrightBossController controller) => Note("charges his blast");
+
     public void OnLocationDestroyed(FellwrightBossController controller) => Note("has blasted the base");
 
     protected override void OnStart()

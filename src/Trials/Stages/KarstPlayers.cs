@@ -13,7 +13,7 @@ internal abstract class KarstPlayer : StagePlayer
 {
     private readonly Dictionary<string, float> wounds = []; // the Rarozira's damage, by its cause
     private int position, deaths;
-    private double begin;
+    private double begin, fightBegin;
 
     protected TriggerLogicStage21 Stage => (TriggerLogicStage21)TriggerLogic.Current!;
     protected RaadBossPositionScript Place => Stage.bossPositionsController.CurrentPlace!;
@@ -25,7 +25,11 @@ internal abstract class KarstPlayer : StagePlayer
             var source = hit.Source is { } o ? o.Name : "something";
             wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
         });
-        foreach (var place in Stage.bossPositionsController.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
+        foreach (var place in Stage.bossPositionsController.Positions)
+        {
+            place.raadBoss.EventBossDeath.Add(() => NoteFight($"fell for time {++deaths}"));
+            place.raadBoss.EventBossRespawn.Add(() => NoteFight("came back"));
+        }
         while (true)
         {
             if (Stage.bossPositionsController.CurrentPosition > 0 && !Stage.InCinematicMode) Fight();
@@ -37,11 +41,15 @@ internal abstract class KarstPlayer : StagePlayer
 
     protected override void OnPhysicsStep()
     {
+        if (fightBegin == 0 && !Stage.InCinematicMode) fightBegin = Time.Now;
         var current = GenericLogic.IsGameFinished ? 0 : Stage.bossPositionsController.CurrentPosition;
         if (current == position) return;
         if (position > 0) Note();
-        (position, begin, deaths) = (current, Time.Now, 0);
+        (position, begin, fightBegin, deaths) = (current, Time.Now, 0, 0);
     }
+
+    /// <summary>Counted from when the player may act.</summary>
+    private void NoteFight(string what) => Notes.Add($"Karst {what} after {Time.Now - fightBegin:0} s");
 
     private void Note()
     {
@@ -59,9 +67,10 @@ internal abstract class KarstPlayer : StagePlayer
 internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f, WellInRange = 0.9f;
+    private const int MostGuards = 2; // so many squads turn around when others come out of the small portals
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
-    private static readonly Vector2 belowCharge = new(0, -60);
+    private static readonly Vector2 belowTarget = new(0, -60);
 
     private readonly KarstDangers dangers = new();
 
@@ -81,16 +90,12 @@ internal class KarstWinner : KarstPlayer
         CallHero(portal + Watch);
         UsePowersOnCrowds(crowd: 1);
         var intruders = FindIntruders();
+        var guards = Math.Min(intruders.Count, MostGuards);
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
             if (squad is RaroziraSquadBehaviour) Lead(squad, portal);
-            else if (intruders.Count == 0) Attack(squad, charges, portal + Watch);
-            else
-            {
-                SendSafely(squad, intruders[0].GetPosition());
-                intruders.Clear(); // the others continue
-            }
+            else Attack(squad, guards-- > 0 ? intruders : charges, portal + Watch);
         }
     }
 
@@ -117,14 +122,14 @@ internal class KarstWinner : KarstPlayer
         return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
     }
 
-    /// <summary>Goes for the nearest charge, and stops when it is in range: squads only shoot while they stand.</summary>
-    private void Attack(SquadBehaviour squad, List<TargetableBehaviour> charges, Vector2 watch)
+    /// <summary>Goes for the nearest target, and stops when it is in range: squads only shoot while they stand.</summary>
+    private void Attack(SquadBehaviour squad, List<TargetableBehaviour> targets, Vector2 watch)
     {
         var here = squad.Transform.Position.ToVector2();
-        var nearest = charges.MinBy(charge => Vector2.Distance(charge.GetPosition(), here));
+        var nearest = targets.MinBy(target => Vector2.Distance(target.GetPosition(), here));
         if (nearest == null) SendSafely(squad, watch);
         else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
-            SendSafely(squad, nearest.GetPosition() + belowCharge);
+            SendSafely(squad, nearest.GetPosition() + belowTarget);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 
@@ -138,12 +143,23 @@ internal class KarstWinner : KarstPlayer
     }
 }
 
-/// <summary>In the second arena, it first leads the squads halfway around the shaft.</summary>
+/// <summary>In the second arena, it first leads the squads halfway around the shaft. In the third, the Rarozira stays with them.</summary>
 [PlaysStage("Stage21", GameDifficulty.Normal, GameDifficulty.Easy)]
-internal sealed class Stage21Winner : KarstWinner
+internal class Stage21Winner : KarstWinner
 {
     protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
-    protected override Vector2 Rear => Place.portalNumber == 2 ? new Vector2(-320, -270) : base.Rear;
+    protected override Vector2 Rear => Place.portalNumber switch { 2 => new(-320, -270), 3 => new(0, -220), _ => base.Rear };
+}
+
+/// <summary>
+/// Runs to Karst's feet with the whole army while he still talks, and shoots him from there. With <c>--upgraded</c>, nobody is faster, so this
+/// player shows whether each place lasts long enough.
+/// </summary>
+[PlaysStage("Stage21", GameDifficulty.Normal, Order = 1)]
+internal sealed class Stage21Stormer : Stage21Winner
+{
+    protected override Vector2 Watch => new(0, -85);
+    protected override Vector2 Rear => new(0, -200);
 }
 
 /// <summary>Leaves all units where they came in.</summary>

@@ -80,7 +80,7 @@ public sealed class GrumbleBlastTests : SceneTest
 
     private void WaitForBlast()
     {
-        for (var end = Time.Now + 30; boss.AttackingState.IsChargingBlast && Time.Now < end;) GameLoop.Run(1);
+        for (var end = Time.Now + 60; boss.AttackingState.IsChargingBlast && Time.Now < end;) GameLoop.Run(1);
         Assert.False(boss.AttackingState.IsChargingBlast);
     }
 

@@ -135,9 +135,12 @@ public sealed class KeysTests : SceneTest
         Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
     }
 
+    /// <summary>Only the mortar brothers stay where the player has placed them.</summary>
     [Fact]
     public void One_key_selects_everybody_including_the_hero()
     {
+        var place = new Vector2(800, 600);
+        player.SpawnSquad(place, Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
         player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);
         GameLoop.RunSeconds(1);
         Tap(Key.F); // a power in hand
@@ -170,6 +173,8 @@ public sealed class KeysTests : SceneTest
         GameLoop.Run(4);
         Assert.False(area.genericAreaTransform.ActiveInScene);
         Assert.Equal([squads[0]], Selected()); // the earlier selection is restored
+        area.Show("power_mortarbros", place: default, castable: true);
+        Assert.Equal((true, 400), (area.reachRing.ActiveInScene, MathF.Round(area.reachRing.Transform.LocalScale.X / Utils.RANGE_TO_RANGE_INDICATOR_SCALE)));
         Assert.Empty(complaints);
     }
 

@@ -398,6 +398,18 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void It_is_no_longer_called_full_when_some_is_spent()
+    {
+        var energy = UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!;
+        energy.SetCurrentEnergy(energy.GetTotalEnergy());
+        GameLoop.RunSeconds(17);
+        Assert.True(banner.IsStill);
+        energy.SetCurrentEnergy(0);
+        GameLoop.RunSeconds(0.1);
+        Assert.False(banner.IsVisible);
+    }
+
     /// <summary>Although the player's first one is elsewhere. The banner leaves it free, because a click on the base itself does the same.</summary>
     [Fact]
     public void Your_base_is_the_one_on_the_screen()

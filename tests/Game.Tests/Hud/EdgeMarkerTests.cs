@@ -175,6 +175,21 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The player may be about to click one of them.</summary>
+    [Fact]
+    public void A_new_arrow_pushes_no_other_away()
+    {
+        var template = Assets.LoadTemplate("hud/ObjectiveWarning")!;
+        var (late, early) = (PoolManager.Spawn(template)!.Get<BaseWarningScript>()!, PoolManager.Spawn(template)!.Get<BaseWarningScript>()!);
+        early.SetReferenceTransform(tower.Transform);
+        GameLoop.Run(2);
+        var before = PlaceOf(early);
+        late.SetReferenceTransform(tower.Transform);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(before, PlaceOf(early));
+        Assert.True(Vector2.Distance(before, PlaceOf(late)) >= 2 * DiscRadius);
+    }
+
     [Fact]
     public void A_click_on_the_disc_or_on_its_arrow_counts()
     {

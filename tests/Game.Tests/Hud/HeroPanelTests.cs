@@ -245,6 +245,18 @@ public sealed class HeroPanelTests : HudTest
         Assert.True(button.CanInvoke());
     }
 
+    /// <summary>Without an enemy, the Gunslinger's bottle burns beside him.</summary>
+    [Fact]
+    public void A_power_that_a_press_uses_up_isnt_gray()
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var gunslinger = army.SpawnMainHeroSquad(new Vector2(620, 300), Assets.LoadTemplate("heroes/gunslinger")!)!.GetHeroUnit()!;
+        var button = panel.GetPower(0)!;
+        button.SetHeroSkill(gunslinger, 0, new HeroPortraitPowerData());
+        GameLoop.RunSeconds(1);
+        Assert.Equal(("REFUSED_NOBODY_NEAR", true, false), (gunslinger.Get<HeroPower>()!.Obstacle, button.CanInvoke(), button.icon.Greyed));
+    }
+
     /// <summary>His whole description of it would cover the fight.</summary>
     [Theory]
     [InlineData(Key.Q)]

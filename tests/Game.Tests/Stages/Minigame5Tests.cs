@@ -27,6 +27,19 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
+    public void The_mother_goes_to_the_diplomats_at_the_gate()
+    {
+        Play("Minigame5");
+        GameLoop.RunSeconds(1);
+        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
+        var (mother, diplomats) = (SceneObject.Find("FellwrightMiniBoss")!.Transform, SceneObject.Find("Diplomats")!.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(5);
+        Assert.InRange(Vector2.Distance(mother.Position.ToVector2(), diplomats), 400, 900);
+        GameLoop.RunSeconds(15);
+        Assert.InRange(Vector2.Distance(mother.Position.ToVector2(), diplomats), 0, 250);
+    }
+
+    [Fact]
     public void A_mother_who_falls_in_the_last_second_is_beaten()
     {
         Play("Minigame5");

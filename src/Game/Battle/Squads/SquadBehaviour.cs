@@ -36,6 +36,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The delay between two members when they set out, in seconds.</summary>
     public float movementDelayBetweenUnits = 0.1f;
 
+    /// <summary>The player placed it at a post of its own. It stays there when a key selects all squads.</summary>
+    public bool hasPost;
+
     public Template? teleportEffectTemplate;
 
     /// <summary>Teleports each sprite of a member separately.</summary>

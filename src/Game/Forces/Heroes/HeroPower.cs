@@ -7,7 +7,7 @@ public interface HeroPower : IEngineObject
     bool IsCharged { get; }
     bool CanInvoke();
 
-    /// <summary>The key of a text that says why the charged power can't be used now, for example because it would find no target. Empty if it can.</summary>
+    /// <summary>The key of a text that says why the charged power can't be used now, or would find no target. Otherwise empty.</summary>
     string Obstacle { get; }
 
     /// <summary>From 0 to 1. It goes down while the power is in use.</summary>

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
@@ -67,7 +68,11 @@ public sealed partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPower
     {
         base.StartPower();
         hasTarget = aim.Find(range);
-        if (!hasTarget) GetRandomPositionForMolotov();
+        if (!hasTarget)
+        {
+            GetRandomPositionForMolotov();
+            if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(molotovPos.ToVector2(), NobodyNear);
+        }
         animator!.Sprite!.FlipX = (hasTarget ? aim.Target.GetTargetPosition() : molotovPos).X < Transform.Position.X;
         TakeBottle();
     }

@@ -45,6 +45,8 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     /// <summary>Anyone who stays near the base will die.</summary>
     public bool IsChargingBlast => chargingBlast;
 
+    public float BlastChargingTime => blastChargingTime;
+
     /// <summary>Once it has less health, it hides as soon as it may.</summary>
     public float HealthToHide { get; private set; }
 

@@ -41,6 +41,9 @@ public interface FellwrightBossController : IEngineObject
     /// <param name="chargingTime">Seconds.</param>
     void ForceBlast(float chargingTime);
 
+    /// <summary>How many seconds the current blast takes to charge, or the last one did.</summary>
+    float BlastChargingTime { get; }
+
     /// <summary>It regenerates until it comes up at the next place.</summary>
     void StartTraveling(float travelTime);
 

@@ -40,6 +40,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     public FellwrightBossModelView Model => fellwrightBossModel;
     public FellwrightBossHiddenStateLogic HiddenState => hiddenState;
     public FellwrightBossAttackingStateLogic AttackingState => attackingState;
+    public float BlastChargingTime => attackingState.BlastChargingTime;
     public int CurrentLocation => currentLocation;
 
     // Both counters are already one higher when the observers are called.

@@ -21,9 +21,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         targeting.Reload();
         targeting.Retarget(0);
         yield return Wait.Until(beamFireTime.IsFull);
-        // When he is close to death, he doesn't stop anymore.
-        if (bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
-            yield return Wait.While(bossController.health.IsAlive);
+        if (IsLastSalvo) yield return Wait.While(bossController.health.IsAlive);
         beamCharges = 0;
         beamFireTime.Reset();
         bossController.TurnOffBeams();

@@ -34,6 +34,9 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
     public bool IsInChargeStation => isInChargeStation;
     public int Cycle => cycle;
 
+    /// <summary>He is close to death, so this salvo only ends when he falls.</summary>
+    public bool IsLastSalvo => state == State.FiringBeams && bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam;
+
     public void Configure(EnemyPeripheralBossController controller, EnemyPeripheralBossBeamStateConfiguration configuration) =>
         (bossController, this.configuration) = (controller, configuration);
 

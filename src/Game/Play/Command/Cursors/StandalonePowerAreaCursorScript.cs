@@ -17,6 +17,9 @@ public sealed class StandalonePowerAreaCursorScript : Component
     /// <summary>Shown in the middle of the area of a power that builds a tower.</summary>
     public SceneObject powerTowerCursorSprite = null!;
 
+    /// <summary>How far the squad that comes with a power can shoot.</summary>
+    public SceneObject reachRing = null!;
+
     private const float areaPerScale = 50;
 
     // Where each power's settings have its radius.
@@ -47,6 +50,7 @@ public sealed class StandalonePowerAreaCursorScript : Component
         powerTowerCursorSprite.SetActive(false);
         genericAreaTransform.SetActive(false);
         genericAreaNotCastableTransform.SetActive(false);
+        reachRing.SetActive(false);
     }
 
     public void ActivateGenericCrossCursor()
@@ -88,7 +92,15 @@ public sealed class StandalonePowerAreaCursorScript : Component
         if (area <= 0) ActivateGenericCrossCursor();
         else if (powerKey == areas[0].Power) ActivatePowerTowerAreaCursor(area);
         else ActivateAreaCursor(area);
+        ShowReach(ReachOf(powerKey));
         shown = powerKey;
+    }
+
+    private void ShowReach(float reach)
+    {
+        reachRing.SetActive(reach > 0);
+        var scale = reach * Utils.RANGE_TO_RANGE_INDICATOR_SCALE;
+        reachRing.Transform.LocalScale = new Vector3(scale, scale * Utils.RANGE_MULTIPLIER, 1);
     }
 
     private void ConfigureGenericArea(float area)
@@ -97,6 +109,10 @@ public sealed class StandalonePowerAreaCursorScript : Component
         var scale = new Vector3(area / areaPerScale, area / areaPerScale, 1);
         genericAreaTransform.Transform.LocalScale = genericAreaNotCastableTransform.Transform.LocalScale = scale;
     }
+
+    /// <summary>0 if the power brings no squad that shoots.</summary>
+    private static float ReachOf(string powerKey) =>
+        GameSettings.currentGameSettings.GetConfigurationFromPath(powerKey + "_squad.range", null)?.GetFloat("maxRange") ?? 0;
 
     /// <summary>0 if the power has no area or no settings.</summary>
     private static float AreaOf(string powerKey)

@@ -12,7 +12,7 @@ public sealed class AvoidUIWarningScript : Component
     private const float Near = 1; // so many points away, it is still at the edge
     private const float PointerHolds = 80; // points that its target may move while the player is about to click it
 
-    private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
+    private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it, which have been visible for longer
 
     public bool avoidUIBorders = true;
 
@@ -45,6 +45,7 @@ public sealed class AvoidUIWarningScript : Component
     public Vector2 KeepClear(Vector2 place, Rect area, Camera camera, Rect? target = null)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
+        if (taken == null) GoLast();
         var (wanted, edge) = (camera.WorldToScreen(place), camera.WorldToScreen(area));
         var isMoving = view != null && view.IsMoving;
         if (wasMoving && !isMoving) settledFor = null;
@@ -80,6 +81,13 @@ public sealed class AvoidUIWarningScript : Component
     {
         all.Remove(this);
         Leave();
+    }
+
+    /// <summary>A new sign gives way to all others: the player may be about to click one of them.</summary>
+    private void GoLast()
+    {
+        all.Remove(this);
+        all.Add(this);
     }
 
     private void LookAround(RecentPanelsScript recentPanels, bool isMoving)

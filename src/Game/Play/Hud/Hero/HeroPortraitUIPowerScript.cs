@@ -142,9 +142,10 @@ public class HeroPortraitUIPowerScript : Component
         OnButtonPressed();
     }
 
+    /// <summary>It is only gray if a press does nothing. Some powers can also be used without an enemy, and then only the tooltip warns.</summary>
     private void ShowObstacle(string key)
     {
-        icon.Greyed = key.Length > 0;
+        icon.Greyed = key.Length > 0 && !heroSkill!.CanInvoke();
         if (sign == null) return;
         sign.obstacleKey = key.Length == 0 && cooldownDisabled.Enabled && !heroSkill!.CanInvoke() ? Refusals.NotCharged : key;
     }

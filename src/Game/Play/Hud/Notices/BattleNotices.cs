@@ -37,6 +37,6 @@ internal static class BattleNotices
     public static void Withdraw(Notification old)
     {
         var view = UniqueGameObjects.GetNotificationsView();
-        if (Exists(view)) view.RemoveNotification(old);
+        if (Exists(view)) view.WithdrawNotification(old);
     }
 }

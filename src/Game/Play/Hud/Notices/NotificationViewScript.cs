@@ -99,6 +99,12 @@ public sealed class NotificationViewScript : Component
 
     public void ForceHide() => timeToLive = 0;
 
+    /// <summary>What it says is wrong by now, so it doesn't stay for the last second.</summary>
+    public void HurryIfWithdrawn()
+    {
+        if (isWithdrawn) ForceHide();
+    }
+
     // Called by the animator.
     public void OnShown() => state = NotificationViewState.Visible;
 

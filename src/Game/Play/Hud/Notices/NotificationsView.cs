@@ -10,6 +10,9 @@ public interface NotificationsView : IEngineObject
     /// <summary>Removes a banner from the queue. If it is already visible, it disappears a second later.</summary>
     void RemoveNotification(Notification notification);
 
+    /// <summary>The same for a banner that is no longer true, which doesn't stay for that second.</summary>
+    void WithdrawNotification(Notification notification);
+
     /// <summary>True if it is showing a banner about this goal, or will do so.</summary>
     bool IsTellingOf(Objective objective);
 

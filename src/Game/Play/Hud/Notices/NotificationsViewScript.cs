@@ -54,6 +54,12 @@ public sealed class NotificationsViewScript : Component, NotificationsView, Hide
         if (!found) currentNotificationView.HideNotification(notification);
     }
 
+    public void WithdrawNotification(Notification notification)
+    {
+        RemoveNotification(notification);
+        currentNotificationView.HurryIfWithdrawn();
+    }
+
     public bool IsTellingOf(Objective objective)
     {
         if (disabled || turnOffNotifications) return false;

@@ -16,7 +16,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
-    [NameOf("object")] private const string BossZone = "PatrolZoneboss";
+    [NameOf("object")] private const string BossZone = "PatrolZoneboss", GateZone = "PatrolZoneGate";
     [NameOf("event")] private const string SecondAttack = "AreaTriggerStart";
     [NameOf("text")] private const string AtHerFeet = "MINIGAME_5_AT_HER_FEET", BroodComes = "MINIGAME_5_BROOD_COMES", Friends = "MINIGAME_5_FRIENDS", Goodbye = "MINIGAME_5_GOODBYE";
 
@@ -128,7 +128,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
         Work.Start(this, WakeStones());
         StageHint.Show(this, AtHerFeet);
-        Work.Call(this, NewsDelay, ReportDiplomats);
+        Work.Call(this, NewsDelay, GreetDiplomats);
         Work.Call(this, ClockDelay, StartClock);
     }
 
@@ -142,17 +142,21 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
             var nearest = idleStoneDictionary.Values.Where(static stone => stone is { Exists: true, IsAsleep: true })
                 .MinBy(stone => Vector3.Distance(stone.Transform.Position, mother.Transform.Position));
             if (nearest == null || !mother.IsAlive()) yield break;
-            nearest.WakeUp(BossZone, 0);
+            nearest.WakeUp(GateZone, 0);
         }
     }
 
     private static void CallDiplomats() =>
         GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true);
 
-    /// <summary>They land behind the player, who is watching the mother.</summary>
-    private void ReportDiplomats()
+    /// <summary>They land behind the player, who is watching the mother. She leaves him for them, and the rest of the fight is at the gate.</summary>
+    private void GreetDiplomats()
     {
-        if (enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive()) StageHint.Show(this, Friends);
+        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive()) return;
+        StageHint.Show(this, Friends);
+        ShowObjectiveIndicator(Landing);
+        enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(GateZone);
+        enemyFellwrightLarva.Get<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), showFeedback: false);
     }
 
     private void StartClock()

@@ -1,10 +1,14 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Squads;
+
 namespace Quellmarch.Bosses;
 
-/// <summary>Closes off a place in the fight against the boss of the Raad until his portal there is destroyed.</summary>
+/// <summary>Closes off a place in the fight against the boss of the Raad. Squads that were just sent past it continue when it has fallen.</summary>
 public sealed class RaadBossWallScript : Component
 {
     // Seconds.
     private const float LastBlastDelay = 0.2f, LastBlastTime = 3;
+    private const float Patience = 10; // squads that have stood in front of it for longer stay there
 
     /// <summary>If it is empty, the wall uses the pieces below it that are switched on when it first needs them.</summary>
     public RaadBossWallBarrierScript[] barriers = [];
@@ -30,6 +34,7 @@ public sealed class RaadBossWallScript : Component
     {
         foreach (var barrier in GetBarriers()) barrier.HideModel();
         yield return Wait.Seconds(LastBlastDelay);
+        foreach (var squad in UniqueGameObjects.GetWorld()?.GetSquads() ?? []) squad.GoOn(Time.Now - Patience);
         foreach (var barrier in GetBarriers()) barrier.StopExplosions();
         yield return Wait.Seconds(LastBlastTime);
         Object.SetActive(false);

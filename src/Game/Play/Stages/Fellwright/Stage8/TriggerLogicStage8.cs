@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// The last stage on Sienna. When the player holds three bases, Old Grumble appears and wrecks them one after the other. He has to be
-/// killed before the last one falls. The part "Waves" and the story have the enemies that accompany him.
+/// killed before the last one falls. The part "Waves" and the story have the enemies that accompany him, the part "LastBlast" his end.
 /// </summary>
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
@@ -51,14 +51,22 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     /// <summary>Players have to be on their way before he is there, so they see now where he goes next.</summary>
     public override void OnBlastAnnounced(FellwrightBossController controller)
     {
-        if (CurrentLocation + 1 >= bossLocations.Count) return;
+        if (CurrentLocation + 1 >= bossLocations.Count)
+        {
+            BeginLastBlast(controller);
+            return;
+        }
         BattleNotices.Tell(NotificationType.None, BlastComes, FlagShowsNext, float.MaxValue, ref blastNotice, isUrgent: true);
         if (nextBase is { Exists: true, IsShowing: true }) return;
         var next = bossLocations[CurrentLocation + 1].blastCenterReferenceObject;
         nextBase = MissionsManager.ShowObjectiveIndicator(next, primaryMission.GetObjective(objectiveDefendBases));
     }
 
-    public override void OnBlastOver(FellwrightBossController controller) => BattleNotices.Withdraw(blastNotice);
+    public override void OnBlastOver(FellwrightBossController controller)
+    {
+        BattleNotices.Withdraw(blastNotice);
+        EndLastBlast();
+    }
 
     /// <summary>Whoever has gone ahead to the next base still sees the blast.</summary>
     public override void OnLocationDestroyed(FellwrightBossController controller)
@@ -96,6 +104,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        lastBlast?.Increase(Time.Delta);
         if (alreadyActive || !PreBossPackDeath || !heldBases.AreAllHeld || GenericLogic.IsGameFinished) return;
         alreadyActive = true;
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not earlier, because a base that is lost again has to be captured again

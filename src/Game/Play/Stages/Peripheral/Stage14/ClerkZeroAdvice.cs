@@ -5,8 +5,8 @@ using Quellmarch.Hud;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Tells the player what to do when Clerk Zero first fires, when he first lands, when his first crawler can still be stopped, and
-/// when one has taken tower sites.
+/// Tells the player what to do when Clerk Zero first fires, when he first lands, when he doesn't land anymore, when his first crawler can
+/// still be stopped, and when one has taken tower sites.
 /// </summary>
 internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 {
@@ -14,6 +14,7 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     [NameOf("text")] private const string Signs = "NOTICE_CLERK_SIGNS_TITLE", RunFromBeam = "NOTICE_CLERK_SIGNS_DESCRIPTION";
     [NameOf("text")] private const string Lands = "NOTICE_CLERK_LANDS_TITLE", AllCanHitHim = "NOTICE_CLERK_LANDS_DESCRIPTION";
+    [NameOf("text")] private const string GoesOn = "NOTICE_CLERK_LAST_TITLE", KeepRunning = "NOTICE_CLERK_LAST_DESCRIPTION";
     [NameOf("text")] private const string Crawls = "NOTICE_CLERK_CRAWLER_TITLE", StopIt = "NOTICE_CLERK_CRAWLER_DESCRIPTION";
     [NameOf("text")] private const string Blocks = "NOTICE_CLERK_BLOCKED_TITLE", StopTheNext = "NOTICE_CLERK_BLOCKED_DESCRIPTION";
     [NameOf("text")] private const string FreePoint = "NOTICE_CLERK_POINT_TITLE", TakeIt = "NOTICE_CLERK_POINT_DESCRIPTION";
@@ -22,7 +23,7 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
 
     private Notification notice, crawlerNotice, sitesNotice, pointNotice;
     private SceneObject? freePoint; // that the player has been told of
-    private bool hasSigned, hasLanded, hasCrawled;
+    private bool hasSigned, hasLanded, isAtTheEnd, hasCrawled;
     private int blocked; // places with a crawler on them
 
     public void Watch()
@@ -36,6 +37,11 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
         {
             hasLanded = true;
             BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);
+        }
+        if (!isAtTheEnd && clerk.ThirdState.IsLastSalvo)
+        {
+            isAtTheEnd = true;
+            BattleNotices.Tell(NotificationType.None, GoesOn, KeepRunning, ReadingTime, ref notice, isUrgent: true);
         }
         if (freePoint is { ActiveInScene: false })
         {

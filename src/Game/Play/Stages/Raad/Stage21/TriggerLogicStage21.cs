@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
+using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -18,6 +19,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
 
     private const string RaroziraLook = "hero_special_rarozira";
+    [NameOf("wave")] private const string LastGuard = "Guard at place 3";
 
     public RaadBossTransitionsController bossPositionsController = null!;
     public Template raroziraSquad = null!;
@@ -39,6 +41,9 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
     public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
+
+    /// <summary>While the guard of his last place lives, he only watches.</summary>
+    public bool IsGuarded() => Get<StageWaves>() is { } waves && waves.GetAttack(LastGuard) is { } guard && guard.IsAlive();
 
     public void ReplaceFallenSquads()
     {
