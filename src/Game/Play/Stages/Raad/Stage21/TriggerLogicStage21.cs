@@ -38,7 +38,12 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public TargetableBehaviour? Rarozira { get; private set; }
 
     // Operations that the story calls.
-    public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
+    public void GoToPosition(int position)
+    {
+        StopClock(); // she is through
+        bossPositionsController.GoToPosition(position);
+    }
+
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
     public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
 
@@ -88,6 +93,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         WatchRarozira(Rarozira);
         ShowPanel(squad!);
         WatchReturns();
+        ShowTimeToEnter();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
     }
 

@@ -1,0 +1,21 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Stage11Tests : SceneTest
+{
+    /// <summary>Squads can walk through the beams, and the hero can land beyond the bridges.</summary>
+    [Theory]
+    [InlineData("SwitchBarrierAreaOneOff", 1)]
+    [InlineData("SwitchBridgeOne", 2)]
+    [InlineData("SwitchCoreBottomRight", 3)]
+    public void A_switch_that_is_thrown_early_ticks_off_all_goals_on_the_way_to_it(string console, int goal)
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(2);
+        SceneObject.Find(console)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3); // a bridge takes a while
+        Assert.Equal(goal, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex());
+        Assert.Empty(complaints);
+    }
+}
