@@ -111,8 +111,11 @@ public sealed class StandalonePowerAreaCursorScript : Component
     }
 
     /// <summary>0 if the power brings no squad that shoots.</summary>
-    private static float ReachOf(string powerKey) =>
-        GameSettings.currentGameSettings.GetConfigurationFromPath(powerKey + "_squad.range", null)?.GetFloat("maxRange") ?? 0;
+    private static float ReachOf(string powerKey)
+    {
+        var squad = GameSettings.currentGameSettings.GetConfigurationFromPath(powerKey + "_squad", null);
+        return squad?.GetConfigurationFromPath("range", null)?.GetFloat("maxRange") ?? 0;
+    }
 
     /// <summary>0 if the power has no area or no settings.</summary>
     private static float AreaOf(string powerKey)
