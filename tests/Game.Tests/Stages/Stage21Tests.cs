@@ -56,6 +56,17 @@ public sealed class Stage21Tests : SceneTest
         Assert.False(talk.IsShowingDialog());
     }
 
+    /// <summary>The second time nobody talks, and he would still be rising when the fight begins. His hands then drop what they hold.</summary>
+    [Fact]
+    public void Karst_also_lays_charges_when_the_battle_is_restarted()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        GameSceneScript.RestartScene();
+        WaitFor(static () => TriggerLogic.Current is TriggerLogicStage21 { IsFighting: true } && GameSceneScript.GetInstance().IsRestart);
+        GameLoop.RunSeconds(6);
+        Assert.True(Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<RaadBossPowersActionBehaviour>()!.powersController.IsLoadingPowers());
+    }
+
     [Fact]
     public void The_Rarozira_has_a_panel_that_selects_her()
     {

@@ -33,6 +33,9 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
 
     public Event EventBossRespawn { get; } = new();
 
+    /// <summary>Until he stands in his portal, he can't begin the fight: he would drop his first charges.</summary>
+    public bool IsRising { get; private set; }
+
     /// <summary>The panel shows his health, and how much of it he regains.</summary>
     public void SetFightView(BossFightView? view)
     {
@@ -51,9 +54,13 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     {
         Object.SetActive(true);
         EnableTargetable(false);
-        (isOnPosition, respawnDisabled) = (true, false);
+        (isOnPosition, respawnDisabled, IsRising) = (true, false, true);
         disableAction.DisableObject();
-        model.Spawn(() => UpdateRaroziraGateState(dead: false));
+        model.Spawn(() =>
+        {
+            IsRising = false;
+            UpdateRaroziraGateState(dead: false);
+        });
     }
 
     /// <summary>The fight begins.</summary>
