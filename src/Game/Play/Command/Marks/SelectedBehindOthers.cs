@@ -19,7 +19,7 @@ public sealed class SelectedBehindOthers : Renderer
 {
     private const float Strength = 0.85f, EdgeStrength = 0.5f;
     private const float Outline = 1.2f;
-    private const float FadeSeconds = 0.2f;
+    private const float FadeSeconds = 0.2f, LookSeconds = 0.1f;
 
     private const float Breadth = 0.8f; // a body's box is a little wider than its picture
     private const float Margin = 5;
@@ -42,8 +42,10 @@ public sealed class SelectedBehindOthers : Renderer
 
     private readonly Material figure = new("Behind others", Effect.Body);
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
+    private readonly Accumulator look = new() { total = LookSeconds }; // comparing everybody with everybody takes too long for each frame
     private readonly List<TargetableBehaviour> large = [];
     private readonly List<Cover> covers = []; // what each of the large ones hides
+    private readonly List<TargetableBehaviour> everybody = [];
     private readonly List<Cover> crowd = []; // the small ones that aren't selected
     private readonly List<UnitScript> units = []; // that have a figure
     private readonly HashSet<TargetableBehaviour> selected = [];
@@ -62,15 +64,14 @@ public sealed class SelectedBehindOthers : Renderer
     {
         if (world == null) return;
         FindSelected();
-        FindOthers(world);
+        FindLarge(world);
         FindUnits(world);
         if (!IsUpToDate()) TakeFigures();
         if (figures.Count == 0) return;
+        if (look.IsDue(Time.UnscaledDelta)) Look(world);
         var isFilm = input != null && input.IsBlocked(); // nobody gives orders, and the one in front is the one to see
-        covers.Clear();
-        foreach (var other in large) covers.Add(CoverOf(other));
         foreach (var unit in figures)
-            unit.Strength = Math.Clamp(unit.Strength + (!isFilm && IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
+            unit.Strength = Math.Clamp(unit.Strength + (!isFilm && unit.IsHidden ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
     }
 
@@ -143,15 +144,28 @@ public sealed class SelectedBehindOthers : Renderer
             if (ringed[i] != null && ringed[i].Get<TargetableBehaviour>() is { } body) selected.Add(body);
     }
 
-    private void FindOthers(World world)
+    private void FindLarge(World world)
     {
         large.Clear();
-        crowd.Clear();
         world.CollectAllUnits(large);
-        if (selected.Count > 0)
-            foreach (var other in large)
-                if (isSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
         large.RemoveAll(isSmall);
+    }
+
+    private void Look(World world)
+    {
+        covers.Clear();
+        foreach (var other in large) covers.Add(CoverOf(other));
+        crowd.Clear();
+        if (selected.Count > 0) FindCrowd(world);
+        foreach (var unit in figures) unit.IsHidden = IsHidden(unit);
+    }
+
+    private void FindCrowd(World world)
+    {
+        everybody.Clear();
+        world.CollectAllUnits(everybody);
+        foreach (var other in everybody)
+            if (isSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
     }
 
     /// <summary>Whether its middle is behind something large. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
@@ -215,6 +229,7 @@ public sealed class SelectedBehindOthers : Renderer
 
         public UnitScript? Unit { get; private set; }
         public TargetableBehaviour? Body { get; private set; }
+        public bool IsHidden { get; set; }
         public float Strength { get; set; }
         public float Depth => Unit == null ? 0 : Unit.Transform.Position.Z;
 
@@ -228,7 +243,7 @@ public sealed class SelectedBehindOthers : Renderer
         {
             Unit = unit;
             Body = unit.Get<TargetableBehaviour>();
-            Strength = 0;
+            (IsHidden, Strength) = (false, 0);
             parts.Clear();
             var model = unit.Object.Child("Model");
             if (model != null) model.GetAllInChildren(parts, includeInactive: true);
