@@ -29,7 +29,7 @@ public sealed class BubbleFollower : RectTransformFollower
     private WordsPlace words = null!;
     private bool wasVisible;
 
-    protected override void OnCreate() => words = new WordsPlace(box.Object, staysAbove: false);
+    protected override void OnCreate() => words = new WordsPlace(box.Object, staysAbove: false, mouth);
 
     protected override void OnLateFrame()
     {

@@ -10,12 +10,12 @@ namespace Quellmarch.Hud;
 /// </summary>
 /// <param name="box">The words with their background.</param>
 /// <param name="staysAbove">Their arrow can only point down, so they don't appear beside the speaker.</param>
-internal sealed class WordsPlace(SceneObject box, bool staysAbove)
+/// <param name="middle">That of a speaker who is no unit, from his place on the screen. He is twice as large.</param>
+internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middle)
 {
     // Screen points; the first a second.
     private const float Speed = 900, Gap = 14, Corner = 28, Farther = 110;
 
-    private static readonly Vector2 smallBody = new(60, 90);
     private static readonly List<Rect> important = [], soldiers = [], panels = [];
 
     private readonly Cooldown look = new() { cooldown = 0.4f };
@@ -69,7 +69,7 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove)
         important.Clear();
         ScreenPlan.ForWords.CollectAreas(important);
         var body = speaker.Object.Get<TargetableBehaviour>() is { } unit ? UnitsBehindPanels.GetScreenArea(unit, camera)
-            : Rect.Around(camera.WorldToScreen(speaker.Shown.ToVector2()) + new Vector2(0, smallBody.Y / 2), smallBody);
+            : Rect.Around(camera.WorldToScreen(speaker.Shown.ToVector2()) + middle, new Vector2(2 * middle.Length()));
         important.Remove(body); // the usual place suits him
         if (!isNew && ScreenPlan.IsFree(Move(usual, chosen), important)) return;
 

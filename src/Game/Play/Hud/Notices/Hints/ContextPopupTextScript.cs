@@ -103,7 +103,7 @@ public sealed class ContextPopupTextScript : Component
         if (arrow != null) arrow.Transform.LocalScale = scale;
     }
 
-    protected override void OnCreate() => (group, gameHudScript, words) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud(), new WordsPlace(dataSquare.Object, staysAbove: true));
+    protected override void OnCreate() => (group, gameHudScript, words) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud(), new WordsPlace(dataSquare.Object, staysAbove: true, middle: default));
 
     protected override void OnDisable() => StopFollowing();
 
