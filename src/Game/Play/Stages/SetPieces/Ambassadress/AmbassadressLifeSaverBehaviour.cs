@@ -43,9 +43,7 @@ public sealed partial class AmbassadressLifeSaverBehaviour : ActionBehaviour, IC
     public override void RunPassive()
     {
         cooldown.Increase(Time.Delta);
-        cooldownAlert.Increase(Time.Delta);
-        if (!cooldownAlert.IsFull()) return;
-        cooldownAlert.Reset();
+        if (!cooldownAlert.IsDue(Time.Delta)) return;
         if (meteorites == null) return;
         foreach (var warning in meteorites.meteoriteWarningList)
             if (Utils.IsInRange(Transform.Position.ToVector2(), warning.Transform.Position.ToVector2(), AlertRange)) RedAlert();
