@@ -73,6 +73,7 @@ internal class KarstWinner : KarstPlayer
     private static readonly Vector2 belowTarget = new(0, -60);
 
     private readonly KarstDangers dangers = new();
+    private readonly Dictionary<TargetableBehaviour, int> sentTo = []; // how many squads
 
     public override bool Wins => true;
 
@@ -84,13 +85,15 @@ internal class KarstWinner : KarstPlayer
     {
         var portal = Place.portal.Transform.Position.ToVector2();
         var charges = FindCharges();
-        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are only attacked if they are marked
+        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]);
+        charges.RemoveAll(charge => !charge.isAutotargetable && !Player.IsManualTarget(charge)); // orbs are only attacked if they are marked
         dangers.Look();
         Deploy("ArmySniper", portal + Rear);
         CallHero(portal + Watch);
         UsePowersOnCrowds(crowd: 1);
         var intruders = FindIntruders();
         var guards = Math.Min(intruders.Count, MostGuards);
+        sentTo.Clear();
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
@@ -122,11 +125,13 @@ internal class KarstWinner : KarstPlayer
         return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
     }
 
-    /// <summary>Goes for the nearest target, and stops when it is in range: squads only shoot while they stand.</summary>
+    /// <summary>Each target gets its share of the squads. They stop when it is in range, because they only shoot while they stand.</summary>
     private void Attack(SquadBehaviour squad, List<TargetableBehaviour> targets, Vector2 watch)
     {
         var here = squad.Transform.Position.ToVector2();
-        var nearest = targets.MinBy(target => Vector2.Distance(target.GetPosition(), here));
+        var share = targets.Count == 0 ? 0 : (int)Math.Ceiling((float)Squads.Count / targets.Count);
+        var nearest = targets.Where(target => sentTo.GetValueOrDefault(target) < share).MinBy(target => Vector2.Distance(target.GetPosition(), here));
+        if (nearest != null) sentTo[nearest] = sentTo.GetValueOrDefault(nearest) + 1;
         if (nearest == null) SendSafely(squad, watch);
         else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
             SendSafely(squad, nearest.GetPosition() + belowTarget);
