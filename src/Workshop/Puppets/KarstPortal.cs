@@ -14,7 +14,7 @@ internal static class KarstPortal
     private const uint Cold = 0x7fcaff;
 
     private static readonly Tone stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), deep = new(0x3c3050, 0x7a68a0, 0x221a30),
-        leather = new(0xd9603a, 0xffa05c, 0x9c3c34), meadow = new(0xaacd66, 0xd4ec8c, 0x86b055); // as on the ground that turns green
+        leather = new(0xa8683e, 0xe0a468, 0x6e4030), meadow = new(0xaacd66, 0xd4ec8c, 0x86b055); // as on the ground that turns green
 
     private static PuppetPart[] StoneParts =>
     [
@@ -139,11 +139,11 @@ internal static class KarstPortal
         var ring = new Mood { Dead = true };
         foreach (var part in Half(ring, behind: true).Concat(Karst.Rest).Concat(Half(ring, behind: false)).Concat(Karst.RestingHands))
             yield return part;
-        for (var i = 0; i < 22; i++)
+        for (var i = 0; i < 60; i++)
         {
             float turn = i * 2.4f, far = .55f + i * 7 % 10 * .045f, x = Cos(turn) * 205 * far, y = Sin(turn) * 80 * far + 6;
-            var grown = Cut.Keys(t, (.2f + i * .025f, 0), (.3f + i * .025f, 1.2f), (.36f + i * .025f, 1));
-            if (grown > .02f && (y > 60 || Abs(x) > 165))
+            var grown = Cut.Keys(t, (.2f + i * .01f, 0), (.3f + i * .01f, 1.2f), (.36f + i * .01f, 1));
+            if (grown > .02f && (y > 52 || Abs(x) > 160))
                 yield return Cut.Put(i % 3 == 0 ? "grass" : "flower_" + i % 2, x, y, 5 * Sin(wind * Tau + x * .02f), high: grown, size: .9f);
         }
     }
