@@ -84,6 +84,8 @@ public sealed class Canvas : Renderer, IOverlay
 
     internal bool TakesPointer => Visible && Get<CanvasRaycaster>() is { Enabled: true };
 
+    internal bool SharesPresses => Get<CanvasRaycaster>() is { SharesPresses: true };
+
     /// <summary>Covers the window or the camera's view, if it should.</summary>
     internal void FitView()
     {

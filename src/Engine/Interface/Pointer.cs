@@ -20,6 +20,10 @@ internal sealed class Pointer(int id)
     public bool IsDown { get; private set; }
     public bool IsOverInterface => IsDown ? beganOnInterface : now.Hit != null;
 
+    /// <summary>Whether something happens if the player presses this object.</summary>
+    public static bool CanPress(SceneObject o) =>
+        Exists(Handler<IPointerPress>(o)) || Exists(Handler<IPointerClick>(o)) || Exists(Handler<IPointerDrag>(o));
+
     /// <summary>The mouse with no button pressed.</summary>
     public void Hover(Vector2 at, float scroll)
     {
@@ -71,7 +75,7 @@ internal sealed class Pointer(int id)
     {
         if (IsDown) Release(completes: false);
         IsDown = true;
-        beganOnInterface = now.Hit != null;
+        beganOnInterface = Pointers.At(now.Position) != null;
         now.PressPosition = now.Position;
         pressed = Handler<IPointerPress>(now.Hit);
         clickable = Handler<IPointerClick>(now.Hit);

@@ -13,11 +13,15 @@ public static class Pointers
     /// <summary>When off, the interface receives no pointer events, and everything that was begun ends.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>The foremost object at a point of the screen that takes the pointer. If null, the point belongs to the world.</summary>
-    public static SceneObject? At(Vector2 screen)
+    /// <summary>
+    /// The foremost object at a point of the screen that takes a press of this mouse button; 0 is the left one. If null, the press belongs to the
+    /// world.
+    /// </summary>
+    public static SceneObject? At(Vector2 screen, int button = 0)
     {
-        var hit = CanvasRay.Cast(screen, out _);
-        return hit == null ? null : hit.Object;
+        var hit = CanvasRay.Cast(screen, out var canvas);
+        if (hit == null) return null;
+        return canvas!.SharesPresses && (button != 0 || !Pointer.CanPress(hit.Object)) ? null : hit.Object;
     }
 
     /// <summary>Whether that finger, or the mouse, is on the interface or began its press there.</summary>

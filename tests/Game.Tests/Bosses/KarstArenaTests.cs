@@ -38,6 +38,17 @@ public sealed class KarstArenaTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Otherwise banners would cover him: they only keep clear of a boss with a panel.</summary>
+    [Fact]
+    public void His_panel_is_about_him_at_his_current_place()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        var view = SceneObject.FindFirst<RaadBossFightView>()!;
+        Assert.Equal(First.raadBoss.Get<HealthBehaviour>(), view.Boss);
+        Arena.GoToPosition(2);
+        Assert.Equal(Second.raadBoss.Get<HealthBehaviour>(), view.Boss);
+    }
+
     [Fact]
     public void A_story_can_show_the_next_portal_early_and_let_it_flicker()
     {

@@ -172,7 +172,7 @@ public sealed class PowerTests : SceneTest
 
     /// <summary>Everything that is out of its pool, except what belongs to others in this scene.</summary>
     private static Dictionary<string, int> InUse() => PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse > 0
-            && pool.Template.Name is not ("health_bar" or "temporary_vision" or "RisingText") && !pool.Template.Name.StartsWith("EnemyGaar"))
+            && pool.Template.Name is not ("health_bar" or "temporary_vision" or "RisingText" or "Remark") && !pool.Template.Name.StartsWith("EnemyGaar"))
         .GroupBy(static pool => pool.Template.Name).ToDictionary(static pools => pools.Key, static pools => pools.Sum(static pool => pool.ObjectsInUse));
 
     private void AssertNothingLeft(Dictionary<string, int> before, params HealthBehaviour[] guests)

@@ -191,6 +191,21 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void An_arrow_does_not_slide_away_when_the_list_of_goals_opens()
+    {
+        var goals = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
+        tower.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(Screen.Width + 300, AreaOf(goals).Center.Y)).ToVector3());
+        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
+        marker.SetReferenceTransform(tower.Transform);
+        GameLoop.RunSeconds(0.5);
+        var before = PlaceOf(marker);
+        goals.Object.SetActive(true);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(before, PlaceOf(marker));
+        Assert.False(AreaOf(goals).Overlaps(Rect.Around(before, new Vector2(2 * DiscRadius))));
+    }
+
+    [Fact]
     public void A_click_on_the_disc_or_on_its_arrow_counts()
     {
         var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!;
@@ -273,7 +288,7 @@ public sealed class EdgeMarkerTests : HudTest
         var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!);
         var camera = UniqueGameObjects.GetWorldCamera()!;
         ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(camera.ScreenToWorld(panel.Center - new Vector2(0, 30)), "REFUSED_FLYER");
-        var text = SceneObject.Find("RisingText")!;
+        var text = SceneObject.Find("Remark")!;
         for (var i = 0; i < 4; i++)
         {
             var place = camera.WorldToScreen(text.Transform.Position.ToVector2());

@@ -66,6 +66,25 @@ public sealed class HudSceneTests : HudTest
         Assert.True(GamePause.Instance.IsPaused());
     }
 
+    [Theory]
+    [InlineData("TimerView/Model/Plate", Key.Mouse0, true)]
+    [InlineData("ResourcesView/Model/CommandPoints", Key.Mouse0, true)] // though it explains itself to the pointer
+    [InlineData("HeroPortrait/Model/Life", Key.Mouse0, true)]
+    [InlineData("HeroPortrait/Model/Life", Key.Mouse1, true)]
+    [InlineData("PauseView/Model/PauseButton", Key.Mouse0, false)]
+    [InlineData("PauseView/Model/PauseButton", Key.Mouse1, true)]
+    [InlineData("HeroPortrait/Blocker", Key.Mouse0, false)]
+    public void What_a_panel_does_not_use_reaches_the_battle_behind_it(string path, Key button, bool reaches)
+    {
+        var panel = canvas.Child(path)!;
+        panel.SetActive(true);
+        InputFeed.MovePointer(AreaOf(panel.Get<RectTransform>()!).Center);
+        GameLoop.Run(1);
+        InputFeed.Press(button);
+        GameLoop.Run(1);
+        Assert.Equal(reaches, UniqueGameObjects.GetInputManager()!.GetTouchBehavioursForFinger(button - Key.Mouse0)!.Count > 0);
+    }
+
     [Fact]
     public void It_slides_away_in_a_pause_and_everything_goes_on_behind_it()
     {

@@ -194,6 +194,27 @@ public sealed class NoticeTests : SceneTest
     }
 
     [Fact]
+    public void A_banner_covers_nobody_whose_death_loses_the_battle()
+    {
+        GameLoop.RunSeconds(8); // the stage's own banner
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        var guest = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        var usual = Show("A");
+        guest.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual), 0));
+        Assert.Equal(usual, Show("B"));
+        director.CreateDefeatConditionAlert(guest.Get<HealthBehaviour>()!);
+        Assert.True(Show("C").Y < usual.Y / 2);
+
+        Vector2 Show(string title)
+        {
+            GameLoop.RunSeconds(2);
+            UniqueGameObjects.GetNotificationsView()!.AddNotification(new Notification(title, "") { duration = 1 });
+            GameLoop.RunSeconds(0.6);
+            return banner.Transform.Position.ToVector2();
+        }
+    }
+
+    [Fact]
     public void Squads_that_are_lost_during_a_film_are_told_of_after_it()
     {
         var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;

@@ -162,6 +162,11 @@ public sealed class HeroRoomTests : SceneTest
             GameLoop.Run(1);
             Assert.True(tooltip.ActiveSelf);
         }
+        InputFeed.Click(PlaceOf(Content + "Skills/skill/Learn"));
+        GameLoop.RunSeconds(0.2);
+        Assert.False(tooltip.ActiveSelf);
+        GameLoop.RunSeconds(0.4);
+        Assert.True(tooltip.ActiveSelf); // the pointer is still there
 
         InputFeed.MovePointer(new Vector2(20, 20));
         GameLoop.RunSeconds(0.4);

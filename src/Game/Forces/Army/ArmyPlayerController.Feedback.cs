@@ -15,6 +15,9 @@ public partial class ArmyPlayerController
     public Template? energyRewardTemplate;
     public Vector3 energyRewardStartOffset;
 
+    /// <summary>The same for words. They are larger, because they have to be read in the middle of a fight.</summary>
+    public Template? remarkTemplate;
+
     /// <summary>Shown where an order can't be carried out.</summary>
     public Template? errorFeedbackTemplate;
 
@@ -22,7 +25,8 @@ public partial class ArmyPlayerController
     {
         if (energy == 0) return;
         var start = new Vector3(position, 0) + energyRewardStartOffset;
-        Rise(start, energy > 0 ? $"+{energy}" : $"{energy}", energy > 0 ? Utils.ENERGY_COLLECT_COLOR : Utils.ENERGY_SPEND_COLOR, 1, 100, 3);
+        var (text, colour) = energy > 0 ? ($"+{energy}", Utils.ENERGY_COLLECT_COLOR) : ($"{energy}", Utils.ENERGY_SPEND_COLOR);
+        Rise(energyRewardTemplate, start, text, colour, 100, 3, Easing.QuadIn);
     }
 
     /// <param name="reason">The key of a text, which rises from the mark.</param>
@@ -41,7 +45,7 @@ public partial class ArmyPlayerController
     public SceneObject? ShowRemark(Vector2 position, string text)
     {
         var words = Localization.GetLocalizedString(text);
-        return Rise(new Vector3(position, 0) + reasonOffset, words, Color.White, 1, 20, FadingTime + ReadingTime.Of(words), staysReadable: true);
+        return Rise(remarkTemplate, new Vector3(position, 0) + reasonOffset, words, Color.White, 20, FadingTime + ReadingTime.Of(words), Easing.QuintIn);
     }
 
     public void ShowTapFeedback(Vector2 position)
@@ -50,18 +54,16 @@ public partial class ArmyPlayerController
     }
 
     [Living]
-    private SceneObject? Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds, bool staysReadable = false)
+    private static SceneObject? Rise(Template? template, Vector3 from, string text, Color colour, float height, float seconds, Easing fading)
     {
-        var o = energyRewardTemplate == null ? null : PoolManager.Spawn(energyRewardTemplate);
+        var o = template == null ? null : PoolManager.Spawn(template);
         if (o == null) return null;
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
-        from = new Vector3(KeepInView(from.ToVector2(), label.Layout.Size.X * scale), from.Z);
-        if (staysReadable && o.Get<PlaceForText>() is { Exists: true } free)
-            from = new Vector3(free.Find(from.ToVector2(), label.Layout.Size * scale, height), from.Z);
+        from = new Vector3(KeepInView(from.ToVector2(), label.Layout.Size.X), from.Z);
+        if (o.Get<PlaceForText>() is { Exists: true } free) from = new Vector3(free.Find(from.ToVector2(), label.Layout.Size, height), from.Z);
         o.Transform.Place(from);
-        o.Transform.LocalScale = new Vector3(scale, scale, 1);
-        Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);
+        Tween.Alpha(o, 0, seconds).From(1).Ease(fading);
         Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
         return o;
     }

@@ -81,7 +81,7 @@ public sealed class InputManagerBehaviour : Component
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
         touch.Set(new Touch(button, Input.Pointer, default, isNew ? TouchPhase.Began : Input.Released(key) ? TouchPhase.Ended : TouchPhase.Moved, Taps: 0));
         // One mouse button can draw a selection box while another gives orders.
-        Dispatch(touch, isFirst: true, onInterface: isNew && Pointers.At(Input.Pointer) != null);
+        Dispatch(touch, isFirst: true, onInterface: isNew && Pointers.At(Input.Pointer, button) != null);
     }
 
     private void Dispatch(KelvTouch touch, bool isFirst, bool onInterface)

@@ -107,6 +107,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
         if (!LevelUpSkill(SkillIndex)) return;
         ShowFlashEffect();
         ShowBarScaleEffect();
+        if (Get<RestingPointerScript>() is RestingPointerScript pointer) pointer.RestAgain(); // the new level has hidden the tooltip
     }
 
     private static List<Image> ImagesOf(SceneObject container)

@@ -35,6 +35,7 @@ public class ImageFlashEffect : Component, IFlashEffect
         if (flashImage == null)
         {
             flashImage = new SceneObject("ImageFlash", flashContainer != null ? flashContainer : Object).Add<Image>();
+            flashImage.Transform.SiblingIndex = 0; // behind a button's text
             flashImage.Transform.LocalScale = image.Transform.LocalScale;
             (flashImage.Material, flashImage.TakesPointer) = (flashMaterial, false);
         }

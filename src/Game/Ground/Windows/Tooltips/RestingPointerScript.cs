@@ -10,25 +10,34 @@ public sealed class RestingPointerScript : Component
     public float delay = 0.3f;
 
     private int waiting;
-    private bool hasRested;
+    private bool isThere, hasRested;
 
     public Event Rested { get; } = new();
 
     /// <summary>Only raised if the pointer has rested there.</summary>
     public Event Left { get; } = new();
 
+    /// <summary>Reports a pointer that stays there once more, because what the player was reading has disappeared.</summary>
+    public void RestAgain()
+    {
+        if (isThere) Wait();
+    }
+
     protected override void OnCreate()
     {
         var pointer = Get<StandaloneButtonEventsScript>()!;
-        pointer.EventOnPointerEnter.Add(_ =>
-        {
-            Work.Cancel(waiting);
-            waiting = Work.Call(this, delay, Rest, unscaled: true);
-        });
+        pointer.EventOnPointerEnter.Add(_ => Wait());
         pointer.EventOnPointerExit.Add(_ => Leave());
     }
 
     protected override void OnDisable() => Leave();
+
+    private void Wait()
+    {
+        isThere = true;
+        Work.Cancel(waiting);
+        waiting = Work.Call(this, delay, Rest, unscaled: true);
+    }
 
     private void Rest()
     {
@@ -38,6 +47,7 @@ public sealed class RestingPointerScript : Component
 
     private void Leave()
     {
+        isThere = false;
         Work.Cancel(waiting);
         if (!hasRested) return;
         hasRested = false;

@@ -40,8 +40,14 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void SetFightView(BossFightView? view)
     {
         bossFightView = view;
-        if (view != null) view.SetBoss(Get<HealthBehaviour>()!);
+        ClaimFightView();
         Get<RaadBossTotalRageSpecialAttackScript>()?.SetFightView(view as RaadBossFightView);
+    }
+
+    /// <summary>From now on, the panel is about him here, and no longer about him at another place.</summary>
+    public void ClaimFightView()
+    {
+        if (bossFightView != null) bossFightView.SetBoss(Get<HealthBehaviour>()!);
     }
 
     public void OnConfiguration(Configuration configuration)

@@ -12,12 +12,16 @@ public sealed class RecentPanelsScript : Component
 {
     private const float Remembered = 8; // seconds
 
+    /// <summary>Where the list of goals opens. It counts from the start, so that no arrow slides away when that happens.</summary>
+    public RectTransform reserved = null!;
+
     private readonly List<RectTransform> panels = [];
     private readonly Dictionary<RectTransform, (Rect Area, double Until)> places = [];
     private Vector2 screen;
 
     public void CollectAreas(List<Rect> into)
     {
+        into.Add(HudPanels.GetScreenArea(reserved));
         foreach (var (area, _) in places.Values) into.Add(area);
     }
 

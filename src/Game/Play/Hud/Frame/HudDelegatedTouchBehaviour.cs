@@ -1,9 +1,14 @@
 using Quellmarch.Controls;
+using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Prevents touches on an element of the HUD from reaching the world below.</summary>
-public sealed class HudDelegatedTouchBehaviour : DelegatedTouchBehaviour
+/// <summary>Prevents touches on an element of the HUD from reaching the world below, whether it is a sprite or on the canvas.</summary>
+public sealed class HudDelegatedTouchBehaviour : DelegatedTouchBehaviour, IPointerPress
 {
     public override bool BeginTouch(KelvTouch touch) => true;
+
+    void IPointerPress.OnPointerDown(PointerEvent pointer) { }
+
+    void IPointerPress.OnPointerUp(PointerEvent pointer) { }
 }

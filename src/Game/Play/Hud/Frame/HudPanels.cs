@@ -15,6 +15,14 @@ internal static class HudPanels
         foreach (var panel in found) into.Add(GetScreenArea(panel));
     }
 
+    /// <summary>The same for a sign that is one of them itself.</summary>
+    public static void CollectOtherAreas(SceneObject sign, List<Rect> into)
+    {
+        FindPanels();
+        foreach (var panel in found)
+            if (panel.Object != sign) into.Add(GetScreenArea(panel));
+    }
+
     /// <summary>The same without panels that make room for a ring of buttons.</summary>
     public static void CollectAreasThatStay(List<Rect> into)
     {

@@ -11,10 +11,12 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     private const float Gap = 12; // around banners at the lower edge
 
     /// <summary>Also those of awards. Panels leave room for them.</summary>
-    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, SeenThroughPanelsScript.CollectAreas, MapTexts.CollectAreas,
-        BannerLinkScript.CollectAreas);
+    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas,
+        MapTexts.CollectAreas, BannerLinkScript.CollectAreas);
 
-    /// <summary>Such as speech bubbles.</summary>
+    /// <summary>Speech bubbles and other words of someone on the field, which also keep beside panels.</summary>
+    public static readonly ScreenPlan ForWords = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas);
+
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
 
     /// <summary>Rings of buttons. The list of goals disappears while a ring is open there.</summary>
@@ -64,6 +66,12 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
         return best;
     }
 
+    /// <summary>Appends everything that has to be avoided.</summary>
+    public void CollectAreas(List<Rect> into)
+    {
+        foreach (var collect in avoided) collect(into);
+    }
+
     /// <summary>What only touches the sign doesn't count.</summary>
     public static bool IsFree(Rect sign, List<Rect> taken)
     {
@@ -78,10 +86,5 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
         areas.Clear();
         CollectAreas(areas);
         return areas;
-    }
-
-    private void CollectAreas(List<Rect> into)
-    {
-        foreach (var collect in avoided) collect(into);
     }
 }

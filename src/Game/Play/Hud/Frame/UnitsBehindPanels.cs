@@ -31,6 +31,16 @@ internal static class UnitsBehindPanels
         return false;
     }
 
+    /// <summary>Appends the part of the screen that each soldier of the player takes.</summary>
+    public static void CollectOurs(List<Rect> into)
+    {
+        if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
+        units.Clear();
+        world.CollectPlayerUnits(Players.PLAYER_0, units);
+        foreach (var unit in units)
+            if (unit.targetType == TargetType.Unit && unit.IsTargetable()) into.Add(GetScreenArea(unit, camera));
+    }
+
     /// <summary>From the unit's feet to its head, or to its health bar if that is shown.</summary>
     public static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
     {

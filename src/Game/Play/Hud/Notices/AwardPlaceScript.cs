@@ -13,7 +13,7 @@ public sealed class AwardPlaceScript : Component
 
     // The center of the banner outside battles, from the upper left: on the map over the hint about the next planet and beside the briefing of
     // a battle, in a room beside its name.
-    private static readonly Vector2 onMap = new(196, -126), inRoom = new(462, -46);
+    private static readonly Vector2 onMap = new(196, -126), inRoom = new(462, -38);
 
     /// <summary>Slides in and out.</summary>
     public RectTransform banner = null!;

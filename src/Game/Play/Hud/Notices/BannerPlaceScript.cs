@@ -45,22 +45,24 @@ public sealed class BannerPlaceScript : Component
             wasActive = false;
             return;
         }
-        if (wasActive && (isLow || !look.IsReady() || !banner.IsStaying)) return; // once it is low, it stays there
+        if (wasActive && (!look.IsReady() || !banner.IsStaying || isLow && !banner.IsStill)) return;
         look.Reset();
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
-        var mayMove = !IsAimedAt(area) && view is not { IsMoving: true };
+        var shown = Rect.Around(area.Center + model.AnchoredPosition, area.Size);
+        var mayMove = !IsAimedAt(shown) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
-        if (!ScreenPlan.ForBanners.IsFree(area))
+        if (!ScreenPlan.ForBanners.IsFree(shown))
         {
             if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
             {
                 banner.ForceHide();
                 return;
             }
-            isLow = true;
-            model.AnchoredPosition = ScreenPlan.FindLowPlace(area) - area.Position;
+            var low = ScreenPlan.FindLowPlace(area) - area.Position;
+            if (isLow && low == model.AnchoredPosition) return; // there is no better one
+            (isLow, model.AnchoredPosition) = (true, low);
             if (wasActive) banner.Show();
         }
         wasActive = true;

@@ -13,6 +13,7 @@ namespace Quellmarch.Hud;
 public class GameOptionsViewScript : WindowViewScript, GameOptionsView
 {
     [NameOf("question")] private const string RestartQuestion = "RESTART_MISSION", LeaveQuestion = "QUIT_GAME";
+    [NameOf("text")] private const string PowersAreGone = "LEAVING_POWERS_ARE_GONE";
 
     /// <summary>Has a <see cref="MissionsOptionPanelScript"/>.</summary>
     public SceneObject missionsView = null!;
@@ -121,8 +122,12 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
         if (blockLayerButton != null) blockLayerButton.Object.SetActive(false);
     }
 
-    private static void Ask(ConfirmDialogScript dialog, string key, Action confirmed) =>
-        dialog.Show(ConfirmDialogData.GetConfirmTooltipData(key), _ => confirmed(), static no => no.Hide(), static no => no.Hide());
+    private static void Ask(ConfirmDialogScript dialog, string key, Action confirmed)
+    {
+        var question = ConfirmDialogData.GetConfirmTooltipData(key);
+        if (UniqueGameObjects.GetPowersUI() is { HasSpentStock: true }) question.text += "\n" + Localization.GetLocalizedString(PowersAreGone);
+        dialog.Show(question, _ => confirmed(), static no => no.Hide(), static no => no.Hide());
+    }
 
     private static void Tell(Action<string, string, float, string> what)
     {

@@ -28,6 +28,9 @@ public sealed class InappsUIScript : Component, HudAnimationObserver
 
     public bool IsDropgunEnabled { get; private set; } = true;
 
+    /// <summary>Whether the player has used any power of his stock in this battle. It won't come back if he gives up.</summary>
+    public bool HasSpentStock => PowerupsViews.Exists(static view => view.HasSpentStock);
+
     /// <summary>One entry for each slot, with null for an empty one. If there is a stock, each use is taken from it.</summary>
     public void Configure(List<Power?> powers, SavegamePowers? stock = null)
     {

@@ -88,6 +88,7 @@ public partial class PowerViewScript
         ShowCount();
         if (stock == null) return;
         stock.SpendPower(powerKey);
+        HasSpentStock = true;
         GameManager.SaveProgress();
     }
 

@@ -66,6 +66,9 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     /// <summary>True while the power is armed.</summary>
     public bool IsSelected { get; private set; }
 
+    /// <summary>True once a use has been taken from the player's stock in this battle.</summary>
+    public bool HasSpentStock { get; private set; }
+
     /// <summary>What the player is told while a stage keeps the power shut.</summary>
     public string LockReason { get; set; } = LockReasons.NotNow;
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Hud;
@@ -19,6 +20,8 @@ public sealed class DamageAlertController : Component
     private readonly List<AlertObserver> observers = [];
     private readonly Accumulator delayBetweenAlerts = new() { total = 0.7f };
     private HudAlertViewScript? alertView;
+
+    public ReadOnlySpan<HealthBehaviour> Healths => CollectionsMarshal.AsSpan(healths);
 
     public void Configure(HealthBehaviour health)
     {

@@ -25,6 +25,9 @@ public partial class TriggerLogicCampaign
     /// <summary>True until some time after the last hit.</summary>
     public bool IsHomeAttacked => Time.Now - lastHitAtHome < AttackLasts;
 
+    /// <summary>The alarm sounds when one of these is hit.</summary>
+    public ReadOnlySpan<HealthBehaviour> AlarmedHealths => defeatConditionDamageAlert == null ? default : defeatConditionDamageAlert.Healths;
+
     /// <summary>
     /// Secures the victory before the last film begins. Nothing counts as lost anymore, no events fire and no enemies come, unless the film
     /// itself makes spawners send some. False if the stage has already ended.

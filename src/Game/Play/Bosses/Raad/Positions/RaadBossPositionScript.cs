@@ -43,6 +43,7 @@ public sealed partial class RaadBossPositionScript : Component
     {
         isCurrent = true;
         modelContainer.SetActive(true);
+        raadBoss.ClaimFightView();
         var dialogs = Get<RaadBossPositionDialogsScript>();
         var (hero, rarozira) = (MainHeroUnit, GetRarozira());
         if (dialogs != null && hero != null && rarozira != null) dialogs.ConfigurePositions(hero, rarozira.Object, raadBoss.Object);

@@ -26,9 +26,16 @@ public sealed class BubbleFollower : RectTransformFollower
     /// <summary>The speaker's middle, which the arrow points at, from his place on the screen. He is about twice as large.</summary>
     public Vector2 mouth;
 
+    private WordsPlace words = null!;
+    private bool wasVisible;
+
+    protected override void OnCreate() => words = new WordsPlace(box.Object, staysAbove: false, mouth);
+
     protected override void OnLateFrame()
     {
-        if (visibility.Alpha > 0) base.OnLateFrame(); // most of the time, nobody speaks
+        var isVisible = visibility.Alpha > 0;
+        if (isVisible) base.OnLateFrame(); // most of the time, nobody speaks
+        wasVisible = isVisible;
     }
 
     protected override Vector2 FindPlace(Vector2 source)
@@ -36,10 +43,19 @@ public sealed class BubbleFollower : RectTransformFollower
         var window = new Vector2(Screen.Width, Screen.Height);
         var size = new Vector2(mouth.Length());
         var near = Vector2.Clamp(source + mouth, -size, window + size) - mouth;
-        var area = Rect.Around(near + positionOffset, box.Size * targetTransform!.Transform.WorldScale.ToVector2());
-        var place = ScreenPlan.BesidePanels.FindFreePlace(area, Gap) + area.Size / 2;
+        var area = Settle(Rect.Around(near + positionOffset, box.Size * targetTransform!.Transform.WorldScale.ToVector2()));
+        if (wasVisible) words.Update(area, sourceTransform!);
+        else words.Choose(area, sourceTransform!);
+        if (words.Shift != Vector2.Zero) area = Settle(Rect.Around(area.Center + words.Shift, area.Size));
+        var place = area.Center;
         PointTo(near + mouth - place);
         return place + source - near;
+    }
+
+    private static Rect Settle(Rect area)
+    {
+        var place = ScreenPlan.BesidePanels.FindFreePlace(area, Gap);
+        return area with { X = place.X, Y = place.Y };
     }
 
     private void PointTo(Vector2 way)

@@ -31,7 +31,8 @@ public sealed class ContextPopupTextScript : Component
     private readonly List<HealthBehaviour> followedHealths = []; // empty or a single entry
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
-    private bool coversUnits;
+    private WordsPlace words = null!;
+    private bool coversUnits, isPlaced;
     private PoolableGameObjectStructReference followingObject;
     private Vector2 offset;
     private bool followingObjectInWorld;
@@ -62,7 +63,7 @@ public sealed class ContextPopupTextScript : Component
         }
         StopFollowing();
         followingObject.Reference = followed;
-        (this.offset, followingObjectInWorld, IsShowing) = (offset, inWorld, true);
+        (this.offset, followingObjectInWorld, IsShowing, isPlaced) = (offset, inWorld, true, false);
         if (followed.Get<HealthBehaviour>() is { } health)
         {
             followedHealths.Add(health);
@@ -102,7 +103,7 @@ public sealed class ContextPopupTextScript : Component
         if (arrow != null) arrow.Transform.LocalScale = scale;
     }
 
-    protected override void OnCreate() => (group, gameHudScript) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud());
+    protected override void OnCreate() => (group, gameHudScript, words) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud(), new WordsPlace(dataSquare.Object, staysAbove: true, middle: default));
 
     protected override void OnDisable() => StopFollowing();
 
@@ -137,9 +138,20 @@ public sealed class ContextPopupTextScript : Component
         var place = followed.Transform.Shown.ToVector2();
         if (followingObjectInWorld && UniqueGameObjects.GetWorldCamera() is { } camera) place = camera.WorldToScreen(place);
         place += offset;
-        var shown = followingObjectInWorld ? place : KeepOnScreen(place);
+        var shown = followingObjectInWorld ? MakeWay(place, followed.Transform) : KeepOnScreen(place);
         dataSquare.Transform.SetPosition2(shown.RoundCoordinates());
         if (edge != null) edge.AnchoredPosition = edge.AnchoredPosition with { X = place.X - shown.X }; // so that the arrow still points at the object
+    }
+
+    private Vector2 MakeWay(Vector2 place, Transform speaker)
+    {
+        var box = RectTransform.Of(dataSquare.Object);
+        var now = HudPanels.GetScreenArea(box);
+        var usual = Rect.Around(now.Center - box.Transform.Position.ToVector2() + place, now.Size);
+        if (isPlaced) words.Update(usual, speaker);
+        else words.Choose(usual, speaker);
+        isPlaced = true;
+        return place + words.Shift;
     }
 
     /// <summary>Otherwise a long text near the edge would be cut off.</summary>

@@ -69,6 +69,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         var panel = view.Get<HudAnimationScript>()!;
         panel.Hide(animate: false);
         foreach (var position in bossPositionsController.Positions) position.raadBoss.SetFightView(view);
+        if (bossPositionsController.CurrentPlace is { Exists: true } place) place.raadBoss.ClaimFightView();
         panel.Show();
     }
 
