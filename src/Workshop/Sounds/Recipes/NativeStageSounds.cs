@@ -7,6 +7,9 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// <summary>The Gaar's old things: a horn that all clans know, bones as big as houses, and a plant that nobody picks.</summary>
 internal static class NativeStageSounds
 {
+    private static readonly (double At, double Pitch)[] bells =
+        [(.3, 392), (.9, 494), (1.4, 587), (1.85, 784), (2.25, 988), (2.6, 1175), (2.9, 1568), (3.15, 1976), (3.4, 2349)];
+
     public static readonly Effect[] All =
     [
         // Ice hisses over the fire, cracks and drips.
@@ -47,8 +50,7 @@ internal static class NativeStageSounds
             new(Triangle, Pitch: 196, Attack: 1.2, Hold: 2.8, Decay: 2.5, Gain: .6, Voices: 3, Spread: 7, Width: .6),
             new(Triangle, Pitch: 294, At: .8, Attack: 1.2, Hold: 2, Decay: 2.5, Gain: .5, Voices: 3, Spread: 7, Width: .6),
             new(Triangle, Pitch: 494, At: 1.8, Attack: 1.2, Hold: 1, Decay: 2.5, Gain: .4, Voices: 3, Spread: 7, Width: .6),
-            .. ((double At, double Pitch)[])[(.3, 392), (.9, 494), (1.4, 587), (1.85, 784), (2.25, 988), (2.6, 1175), (2.9, 1568), (3.15, 1976), (3.4, 2349)]
-                .SelectMany(static bell => Ring(bell.Pitch, 1.4, .5, Glass, at: bell.At)),
+            .. bells.SelectMany(static bell => Ring(bell.Pitch, 1.4, .5, Glass, at: bell.At)),
         ], Room: .35),
 
         // Three times hooray, some of them too early, and a few who whistle.

@@ -8,6 +8,7 @@ namespace Quellmarch.Presentation;
 [Requires(typeof(SpreadingGround))]
 public sealed class Sprouts : Component
 {
+    private const float PondWidth = 105, PondHeight = 50; // world units from its middle
     private const float GrowTime = 0.45f; // seconds
 
     /// <summary>One grows in each square of this size, in world units.</summary>
@@ -23,12 +24,18 @@ public sealed class Sprouts : Component
 
     protected override void OnStart()
     {
+        var ponds = new List<GroundMark>();
+        SceneObject.FindAll(ponds);
+        ponds.RemoveAll(static mark => mark.kind != "pond");
         for (var y = ground.area.Y; y < ground.area.Top; y += spacing)
             for (var x = ground.area.X; x < ground.area.Right; x += spacing)
             {
                 var place = new Vector2(x + chance.NextSingle() * spacing, y + chance.NextSingle() * spacing);
-                if (SceneGround.Current.Contains(place, AreaMask.Walkable)) places.Add(place);
+                if (SceneGround.Current.Contains(place, AreaMask.Walkable) && !ponds.Exists(pond => IsIn(pond, place))) places.Add(place);
             }
+
+        static bool IsIn(GroundMark pond, Vector2 place) =>
+            ((place - pond.Transform.Position.ToVector2()) / (pond.size * new Vector2(PondWidth, PondHeight))).LengthSquared() < 1;
     }
 
     protected override void OnFrame()
