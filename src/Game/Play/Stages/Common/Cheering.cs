@@ -15,8 +15,7 @@ internal static class Cheering
     private sealed class Fan
     {
         public required TargetableBehaviour Soldier { get; init; }
-        public required Transform Figure { get; init; }
-        public required float Foot { get; init; }
+        public required List<(Transform Part, float Height)> Figure { get; init; }
         public required float Jump { get; init; }
         public bool HasBegun { get; set; }
         public double Begin { get; set; }
@@ -24,7 +23,7 @@ internal static class Cheering
     }
 
     /// <summary>Runs until it is canceled.</summary>
-    /// <param name="sees">Soldiers only begin when this is true of their place. By default, they begin within a second.</param>
+    /// <param name="sees">Soldiers only begin when this is true of their place. By default, they begin soon.</param>
     /// <param name="turnTo">They turn to this place.</param>
     /// <param name="begins">Called for each soldier before its first jump.</param>
     public static IEnumerator<Wait> Cheer(string player, Func<Vector2, bool>? sees = null, Vector2? turnTo = null,
@@ -33,24 +32,27 @@ internal static class Cheering
         var chance = new Random(1); // separate from the game's random numbers, because visual effects must not influence the game
         var fans = new List<Fan>();
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(player))
-            if (unit.targetType == TargetType.Unit && unit.GetInChildren<SpriteAnimator>() is { } figure && figure.Object != unit.Object)
-            {
-                fans.Add(new Fan { Soldier = unit, Figure = figure.Transform, Foot = figure.Transform.LocalPosition.Y, Jump = Between(FastestJump, SlowestJump) });
-                if (turnTo is { } place && figure.Sprite is { Exists: true } sprite) sprite.FlipX = place.X < unit.GetPosition().X;
-            }
+        {
+            if (unit.targetType != TargetType.Unit) continue;
+            var figure = new List<(Transform, float)>();
+            for (var i = 0; i < unit.Transform.ChildCount; i++)
+                if (unit.Transform.Child(i) is var part && part.Object.Get<Sprite>() != null) figure.Add((part, part.LocalPosition.Y));
+            fans.Add(new Fan { Soldier = unit, Figure = figure, Jump = Between(FastestJump, SlowestJump) });
+            if (turnTo is { } place && unit.GetInChildren<SpriteAnimator>() is { Sprite: { Exists: true } body }) body.FlipX = place.X < unit.GetPosition().X;
+        }
         try
         {
             while (true)
             {
                 foreach (var fan in fans)
-                    if (fan.Figure != null) Move(fan);
+                    if (fan.Soldier != null) Move(fan);
                 yield return Wait.Frame;
             }
         }
         finally
         {
             foreach (var fan in fans)
-                if (fan.Figure != null) Lift(fan, 0);
+                if (fan.Soldier != null) Lift(fan, 0);
         }
 
         float Between(float least, float most) => float.Lerp(least, most, chance.NextSingle());
@@ -74,6 +76,10 @@ internal static class Cheering
             Lift(fan, 4 * Height * part * (1 - part));
         }
 
-        static void Lift(Fan fan, float height) => fan.Figure.LocalPosition = fan.Figure.LocalPosition with { Y = fan.Foot + height };
+        static void Lift(Fan fan, float jump)
+        {
+            foreach (var (part, height) in fan.Figure)
+                if (part != null) part.LocalPosition = part.LocalPosition with { Y = height + jump };
+        }
     }
 }

@@ -10,7 +10,7 @@ internal sealed class FlyingBoots
     [NameOf("sprite")] private const string Picture = "karst_boot";
 
     // World units and seconds.
-    private const float Lowest = 70, Highest = 150, Farthest = 46, LongestDelay = 0.8f, TimeInAir = 1.1f;
+    private const float Lowest = 70, Highest = 150, Nearest = 35, Farthest = 110, LongestDelay = 0.8f, TimeInAir = 1.1f;
 
     private readonly Random chance = new(1); // separate from the game's random numbers, because visual effects must not influence the game
 
@@ -18,7 +18,7 @@ internal sealed class FlyingBoots
     {
         for (var foot = 0; foot < 2; foot++)
         {
-            var way = new Vector2(Between(-Farthest, Farthest), Between(-Farthest, 0) / 2);
+            var way = new Vector2(Between(Nearest, Farthest) * (foot == 0 ? -1 : 1), Between(-Nearest, Nearest)); // one to each side
             var (height, turn, delay) = (Between(Lowest, Highest), 360 * chance.Next(-2, 3) + 80 * chance.Next(-1, 2), Between(0, LongestDelay));
             var shadow = new SceneObject("Boot"); // its place on the ground, so that it is drawn in front of whoever is behind it
             shadow.Transform.SetPosition2(from);
