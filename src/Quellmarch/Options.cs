@@ -15,7 +15,7 @@ public sealed class Options
     [
         new("--scene NAME", "starts with that scene; several with commas between them are shown one after the other, each for --seconds; trials/ means all scenes of that folder",
             static (o, value) => IsText(o.Scene = value)),
-        new("--developer", "brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too",
+        new("--developer", "brings the keys F1 (the ground and the lanes), F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too",
             static (o, _) => o.Developer = true),
         new("--seconds N", "ends after N seconds of play",
             static (o, value) => (o.Seconds = Number(value)) > 0),

@@ -55,7 +55,7 @@ internal static class InterfaceScene
         AddBar(panel, Tone.Gold, 0.72f, "648 / 900", 22);
         AddBar(panel, Tone.Red, 0.35f, "35 %", -14);
 
-        Widgets.Disc(panel, "Q", Tone.Violet, -176, -58, 56).Object.Add<Cooldown>();
+        Widgets.Disc(panel, "Q", Tone.Violet, -176, -58, 56).Object.Add<CooldownShade>();
         var grey = Widgets.Image(panel, Skin.Disc(Tone.Gold), -110, -58, 56, 56);
         grey.Greyed = true;
         var turned = Widgets.Sliced(panel, Skin.Button(Tone.Green), -20, -58, 70, 44);

@@ -16,7 +16,7 @@ public static class StoredSettings
     private static readonly Queue<StorageNews> waitingNews = [];
 
     private static Dictionary<string, object> values = [];
-    private static SettingsFile? file;
+    private static StoredSettingsFile? file;
     private static bool changed, failing, endsWithProcess, ending;
     private static string? complaint; // from a background write, logged in the next frame
     private static float untilWrite;
@@ -35,7 +35,7 @@ public static class StoredSettings
         WriteNow();
         lock (gate)
         {
-            file = new SettingsFile(folder, owner, folderLock);
+            file = new StoredSettingsFile(folder, owner, folderLock);
             values = file.Read();
             changed = file.NeedsWriting || folderLock is { IsHeld: false }; // if the folder can't be written to, the player learns it now
             failing = false;

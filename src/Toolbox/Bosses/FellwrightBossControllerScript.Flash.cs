@@ -26,7 +26,7 @@ public partial class FellwrightBossControllerScript
         whiteEffect.Visible = false;
     }
 
-    private void OnBatteryDamaged(HealthBehaviour battery, DamageData blow)
+    private void OnBatteryDamaged(HealthBehaviour battery, DamageData hit)
     {
         if (animatingDamage) return;
         animatingDamage = whiteEffect.Visible = true;

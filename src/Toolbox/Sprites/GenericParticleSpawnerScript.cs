@@ -19,9 +19,7 @@ public sealed class GenericParticleSpawnerScript : Component
 
     protected override void OnLateFrame()
     {
-        spawnParticleCooldown.Increase(Time.Delta);
-        if (!spawnParticleCooldown.IsFull()) return;
-        spawnParticleCooldown.Reset();
+        if (!spawnParticleCooldown.IsDue(Time.Delta)) return;
         var spawned = PoolManager.Spawn(particleTemplate);
         if (spawned == null) return;
         spawned.Transform.Place(Transform.Shown + new Vector3(Rng.Range(-maxRandomX, maxRandomX), 0, 0));

@@ -13,9 +13,7 @@ public sealed class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviou
     protected override void OnLateFrame()
     {
         if (!following) return;
-        followTimer.Increase(Time.Delta);
-        if (!followTimer.IsFull()) return;
-        followTimer.Reset();
+        if (!followTimer.IsDue(Time.Delta)) return;
         following = objectToFollow != null && objectToFollow.ActiveInScene;
         if (following) Transform.Position = objectToFollow!.Transform.Position with { Z = 0 };
     }

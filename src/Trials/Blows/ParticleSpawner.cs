@@ -48,9 +48,7 @@ internal class ParticleSpawner
     /// <summary>Has to be called every frame.</summary>
     public virtual void Spawn(Vector2 position)
     {
-        spawnDelay.Increase(Time.Delta);
-        if (!spawnDelay.IsFull()) return;
-        spawnDelay.Reset();
+        if (!spawnDelay.IsDue(Time.Delta)) return;
         var particle = TrialField.Bring(template, position);
         if (particle == null) return;
         Work.Cancel(particle);

@@ -15,9 +15,7 @@ internal sealed class TweensVSAnimationsTestSceneScript : Component
 
     protected override void OnFrame()
     {
-        acum.Increase(Time.Delta);
-        if (!acum.IsFull()) return;
-        acum.Reset();
+        if (!acum.IsDue(Time.Delta)) return;
         if (particles >= particleNumber) return;
         SpawnParticle();
         particles++;

@@ -38,9 +38,7 @@ internal sealed class Raiders : Component
 
     protected override void OnPhysicsStep()
     {
-        next.Increase(Time.Delta);
-        if (!next.IsFull()) return;
-        next.Reset();
+        if (!next.IsDue(Time.Delta)) return;
         GoOn();
         if (CountUnits() < mostUnits) Send();
     }

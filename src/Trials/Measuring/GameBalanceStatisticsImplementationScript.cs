@@ -73,10 +73,7 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
     protected override void OnPhysicsStep()
     {
         sessionTime += Time.Delta;
-        saveStateCooldown.Increase(Time.Delta);
-        if (!saveStateCooldown.IsFull()) return;
-        saveStateCooldown.Reset();
-        SaveTimeState();
+        if (saveStateCooldown.IsDue(Time.Delta)) SaveTimeState();
     }
 
     protected override void OnDisable()

@@ -23,9 +23,7 @@ internal sealed class PatrolController : Component
 
     protected override void OnPhysicsStep()
     {
-        rotateZonesCooldown.Increase(Time.Delta);
-        if (!rotateZonesCooldown.IsFull()) return;
-        rotateZonesCooldown.Reset();
+        if (!rotateZonesCooldown.IsDue(Time.Delta)) return;
         currentPatrolZoneLocation = (currentPatrolZoneLocation + 1) % patrolZoneLocations.Count;
         MoveZone();
     }

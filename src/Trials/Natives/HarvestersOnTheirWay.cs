@@ -14,9 +14,6 @@ internal sealed class HarvestersOnTheirWay : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
-        TrialField.Bring(spawner, Harvester, 0);
+        if (pause.IsDue(Time.Delta)) TrialField.Bring(spawner, Harvester, 0);
     }
 }

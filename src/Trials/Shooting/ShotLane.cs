@@ -52,9 +52,7 @@ internal sealed class ShotLane : Component
 
     protected override void OnPhysicsStep()
     {
-        cooldown.Increase(Time.Delta);
-        if (!cooldown.IsFull()) return;
-        cooldown.Reset();
+        if (!cooldown.IsDue(Time.Delta)) return;
         Fire(targets[next]);
         next = (next + 1) % targets.Count;
     }

@@ -25,9 +25,7 @@ internal abstract class PanelShow : Component
 
     protected override void OnFrame()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         foreach (var button in buttons) button.Clicked.Raise();
     }
 

@@ -29,10 +29,7 @@ internal sealed class ToolStand : Component
     protected override void OnFrame()
     {
         if (again.total <= 0) return;
-        again.Increase(Time.Delta);
-        if (!again.IsFull()) return;
-        again.Reset();
-        Begin();
+        if (again.IsDue(Time.Delta)) Begin();
     }
 
     private void Begin()

@@ -22,9 +22,7 @@ internal sealed class BossesAtRandom : Component
     protected override void OnPhysicsStep()
     {
         life.Increase(Time.Delta);
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         TakeAway();
         var boss = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Find(static unit => IsBoss(unit) && unit.IsAlive());
         if (boss == null) return;

@@ -17,9 +17,7 @@ internal sealed class EnemiesAtRandom : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         var enemies = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1);
         if (enemies.Count == 0) return;
         changing.Clear();

@@ -62,9 +62,7 @@ internal sealed class HeroesAtRandom : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         if (AreResting)
         {
             Gather();

@@ -16,9 +16,7 @@ internal sealed class IceAtRandom : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         Collect();
         switch (Rng.Range(0, 4))
         {

@@ -25,9 +25,7 @@ internal sealed class PowersAtRandom : Component
     protected override void OnPhysicsStep()
     {
         foreach (var (_, power) in powers) power.Update(Time.Delta);
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         var chosen = powers[Rng.Range(0, powers.Count)].Power;
         var place = new Vector2(Rng.Range(from.X, to.X), Rng.Range(from.Y, to.Y));
         if (chosen.IsReady() && chosen.CanInvoke(place)) chosen.InvokeSpecial(place);

@@ -10,9 +10,6 @@ internal sealed class Repeated : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
-        call.Call();
+        if (pause.IsDue(Time.Delta)) call.Call();
     }
 }

@@ -14,9 +14,7 @@ internal sealed class SwitchesAtRandom : Component
 
     protected override void OnPhysicsStep()
     {
-        pause.Increase(Time.Delta);
-        if (!pause.IsFull()) return;
-        pause.Reset();
+        if (!pause.IsDue(Time.Delta)) return;
         Collect();
         foreach (var tentacle in tentacles) Wake(tentacle, Rng.Range(0, 2) == 0);
         if (switches.Count == 0) return;

@@ -20,6 +20,13 @@ internal static class FileCheck
         return problems;
     }
 
+    /// <summary>Null if there is no such file. The checks that use this only run when all files are intact.</summary>
+    public static ContentNode? Read(string content, string file)
+    {
+        var path = Path.Combine(content, file);
+        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null;
+    }
+
     private static int LineOfWrongLetter(byte[] bytes)
     {
         var at = 0;

@@ -42,11 +42,7 @@ internal sealed class ModeCheck(string content) : IFileCheck
             Report(director, scene, $"its director must name its rules: \"stageModeConfiguration\": \"{name}\"");
     }
 
-    private ContentNode? Read(string file)
-    {
-        var path = Path.Combine(content, file);
-        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), problems.Add) : null;
-    }
+    private ContentNode? Read(string file) => FileCheck.Read(content, file);
 
     private void Report(ContentNode at, string place, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, "", message));
 }

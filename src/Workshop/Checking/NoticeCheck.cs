@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>Finds notices without texts or pictures, and enemies that no notice would explain.</summary>
-internal sealed class NoticeCheck : IComponentCheck, IFileCheck
+internal sealed class NoticeCheck(string content) : IComponentCheck, IFileCheck
 {
     private const string File = "settings/SecondaryNotificationSettings.json";
 
@@ -15,14 +15,8 @@ internal sealed class NoticeCheck : IComponentCheck, IFileCheck
         PauseNotificationTypes.PlayerSpecial, PauseNotificationTypes.EnemySpecial, PauseNotificationTypes.StandaloneTutorial,
     ];
 
-    private readonly ContentNode? notices;
+    private readonly ContentNode? notices = FileCheck.Read(content, File);
     private readonly List<ContentProblem> problems = [];
-
-    public NoticeCheck(string content)
-    {
-        var path = Path.Combine(content, File);
-        if (System.IO.File.Exists(path)) notices = ContentReader.Read(File, System.IO.File.ReadAllBytes(path), problems.Add);
-    }
 
     public bool Has(string id) => id.Length == 0 || notices == null || notices[id] != null;
 

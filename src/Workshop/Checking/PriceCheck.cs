@@ -96,11 +96,7 @@ internal sealed class PriceCheck(string content, SettingsCheck settings) : IFile
             }
     }
 
-    private ContentNode? Read(string file)
-    {
-        var path = Path.Combine(content, file);
-        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), problems.Add) : null;
-    }
+    private ContentNode? Read(string file) => FileCheck.Read(content, file);
 
     private void Report(ContentNode at, string place, string field, string message) =>
         problems.Add(new ContentProblem(at.File, at.Line, place, field, message));

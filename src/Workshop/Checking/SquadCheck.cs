@@ -26,11 +26,7 @@ internal sealed class SquadCheck : IFileCheck
             .. actions == null ? [] : (upgrades ?? []).OfType<ContentNode>().Prepend(actions).SelectMany(prices => CheckPrices(actions, prices)),
         ];
 
-        ContentNode? Read(string file)
-        {
-            var path = Path.Combine(content.Folder, file);
-            return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null;
-        }
+        ContentNode? Read(string file) => FileCheck.Read(content.Folder, file);
     }
 
     /// <param name="actions">What the player can do for energy.</param>

@@ -38,11 +38,7 @@ internal sealed class StoreCheck(string content, Func<string, bool> hasText) : I
         return problems;
     }
 
-    private ContentNode? Read(string file)
-    {
-        var path = Path.Combine(content, file);
-        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null; // other checks report damaged files
-    }
+    private ContentNode? Read(string file) => FileCheck.Read(content, file);
 
     private void Report(ContentNode at, string place, string field, string message) =>
         problems.Add(new ContentProblem(at.File, at.Line, place, field, message));

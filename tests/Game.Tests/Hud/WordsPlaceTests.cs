@@ -7,7 +7,8 @@ namespace Quellmarch.Game.Tests.Hud;
 
 public sealed class WordsPlaceTests : SceneTest
 {
-    private static readonly Rect usual = new(500, 300, 200, 80), left = new(200, 300, 200, 80), higher = new(500, 400, 200, 80), atTheEdge = new(900, 300, 200, 80);
+    private static readonly Rect usual = new(500, 300, 200, 80), left = new(200, 300, 200, 80);
+    private static readonly Rect higher = new(500, 400, 200, 80), atTheEdge = new(900, 300, 200, 80);
 
     /// <summary>The places are tried in the order of the letters: usual, left, higher, and one that the edge of the screen cuts off.</summary>
     [Theory]

@@ -31,9 +31,6 @@ public sealed class GenericProjectileParticleSpawnerScript : Component
     protected override void OnLateFrame()
     {
         if (!activated) return;
-        accumulator.Increase(Time.Delta);
-        if (!accumulator.IsFull()) return;
-        accumulator.Reset();
-        ForceSpawnParticle();
+        if (accumulator.IsDue(Time.Delta)) ForceSpawnParticle();
     }
 }

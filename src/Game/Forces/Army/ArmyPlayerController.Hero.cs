@@ -117,9 +117,7 @@ public partial class ArmyPlayerController
             recallDelaySoundAccumulator.Deplete();
             return;
         }
-        recallDelaySoundAccumulator.Increase(Time.Delta);
-        if (!recallDelaySoundAccumulator.IsFull()) return;
-        recallDelaySoundAccumulator.Reset();
+        if (!recallDelaySoundAccumulator.IsDue(Time.Delta)) return;
         if (mainHeroSquad != null) mainHeroSquad.PlayDelayOnDeployTauntSound();
     }
 

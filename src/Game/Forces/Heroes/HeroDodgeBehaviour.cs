@@ -145,11 +145,11 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
         else if (IsReadyToRun) OnStopRunning();
     }
 
-    private void TryToDodge(HealthBehaviour.HealthEvent blow)
+    private void TryToDodge(HealthBehaviour.HealthEvent hit)
     {
-        if (!DodgeIsAvailable() || !FindEndPoint(blow.damageData.Source) || !targetable!.CanLeapTo(endPoint)) return;
+        if (!DodgeIsAvailable() || !FindEndPoint(hit.damageData.Source) || !targetable!.CanLeapTo(endPoint)) return;
         IsReadyToRun = true;
-        blow.damageData.damage = 0;
+        hit.damageData.damage = 0;
     }
 
     private void OnOrder(Vector2 place) => Interrupt();

@@ -1,6 +1,6 @@
 namespace Quellmarch.Heroes;
 
-/// <summary>Made a hero use a power, and waits until it is completed.</summary>
+/// <summary>Whatever made a hero use a power, and waits until the power is completed.</summary>
 public interface HeroPowerHandler
 {
     /// <summary>Called once for each use.</summary>

@@ -24,8 +24,8 @@ public sealed class IgnoreDamageChanceScript : Component, IConfigurationReceiver
         if (healthBehaviour != null) healthBehaviour.EventPreProcessDamage.Remove(Ignore);
     }
 
-    private void Ignore(HealthBehaviour.HealthEvent blow)
+    private void Ignore(HealthBehaviour.HealthEvent hit)
     {
-        if (probability > 0 && Rng.Value <= probability) blow.damageData.damage = 0;
+        if (probability > 0 && Rng.Value <= probability) hit.damageData.damage = 0;
     }
 }

@@ -56,13 +56,13 @@ public class WindowViewScript : Component
 
     public virtual void Close() { }
 
+    /// <summary>Called for Escape and for a click outside.</summary>
     public virtual void HandleBackButton() => Close();
 
     protected virtual void OnWindowOpen() => EventWindowOpen.Raise(this);
 
     protected virtual void OnWindowClosed() => EventWindowClosed.Raise(this);
 
-    /// <summary>Also called for Escape.</summary>
     protected virtual void OnBlockLayerClick()
     {
         if (canvasGroup == null || IsInputEnabled()) HandleBackButton();

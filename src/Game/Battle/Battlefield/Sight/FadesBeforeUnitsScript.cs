@@ -17,12 +17,7 @@ public sealed class FadesBeforeUnitsScript : Component
 
     protected override void OnFrame()
     {
-        look.Increase(Time.Delta);
-        if (look.IsFull())
-        {
-            look.Reset();
-            covers = CoversSomebody();
-        }
+        if (look.IsDue(Time.Delta)) covers = CoversSomebody();
         var goal = covers ? Faint : 1;
         if (sprite.Alpha != goal) sprite.Alpha += Math.Clamp(goal - sprite.Alpha, -FadeSpeed * Time.Delta, FadeSpeed * Time.Delta);
     }

@@ -23,9 +23,7 @@ public sealed class ExpandingFireAreaEffectDamageScript : FireAreaEffectDamageSc
     {
         base.OnPhysicsStep();
         if (!areaEffect.Active || currentExpandings >= maxExpandings) return;
-        expandCooldown.Increase(Time.Delta);
-        if (!expandCooldown.IsFull()) return;
-        expandCooldown.Reset();
+        if (!expandCooldown.IsDue(Time.Delta)) return;
         areaEffect.Range += expandRange;
         currentExpandings++;
     }

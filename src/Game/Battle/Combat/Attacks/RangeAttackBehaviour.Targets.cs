@@ -23,7 +23,7 @@ public partial class RangeAttackBehaviour
     /// <summary>Units with melee attacks each have their own range. The others use that of their squad, measured from its center.</summary>
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
-    /// <summary>Blows don't have to be spread over time. An inactive squad has no timing, for example that of a gun without legs.</summary>
+    /// <summary>Melee hits don't have to be spread over time. An inactive squad has no timing, for example that of a gun without legs.</summary>
     private bool MustWaitForItsTurn => ShootingSquad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.Turns.IsTurnOf(Object);
 
     public AttackTarget GetAttackTarget() => attackTarget;

@@ -9,6 +9,9 @@ public sealed class DamageModifierBehaviour : Component, Poolable
 
     public float ApplyDamage(float damage) => damage * damageMultiplier;
 
+    /// <summary>Scales both limits.</summary>
+    public void ApplyTo(Damage damage) => (damage.minDamage, damage.maxDamage) = (ApplyDamage(damage.minDamage), ApplyDamage(damage.maxDamage));
+
     public void Reset() => damageMultiplier = 1;
 
     public void OnPooled() => Reset();

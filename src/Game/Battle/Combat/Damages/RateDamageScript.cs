@@ -51,9 +51,7 @@ public sealed class RateDamageScript : Component, Poolable
     {
         if (!damageEnabled) return;
         attackTarget.Update();
-        damageCooldown.Increase(Time.Delta);
-        if (!damageCooldown.IsFull()) return;
-        damageCooldown.Reset();
+        if (!damageCooldown.IsDue(Time.Delta)) return;
         Utils.DoDamage(
             projectileDamage!.damageSource,
             projectileBehaviour == null ? attackTarget.GetTargetPosition() : projectileBehaviour.GetCurrentPositon(),

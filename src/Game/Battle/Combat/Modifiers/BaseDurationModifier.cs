@@ -28,9 +28,6 @@ public class BaseDurationModifier : BaseModifier
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
         base.OnUpdated(modifiers);
-        duration.Increase(Time.Delta);
-        if (!duration.IsFull()) return;
-        duration.Reset();
-        RemoveFromModifiers(modifiers);
+        if (duration.IsDue(Time.Delta)) RemoveFromModifiers(modifiers);
     }
 }

@@ -48,9 +48,7 @@ public class BaseRayScript : ProjectileBaseScript
     {
         hitCooldown.total = hitTime;
         AttackTarget.Update();
-        hitCooldown.Increase(Time.Delta);
-        if (!hitCooldown.IsFull()) return;
-        hitCooldown.Reset();
+        if (!hitCooldown.IsDue(Time.Delta)) return;
         projectileBehaviour!.SetCurrentPosition3d(AttackTarget.GetTargetPosition());
         OnDestinationReached(AttackTarget.GetTarget());
     }

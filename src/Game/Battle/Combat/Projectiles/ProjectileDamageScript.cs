@@ -41,9 +41,7 @@ public class ProjectileDamageScript : Component
             this.targetPlayers.AddRange(targetPlayers);
         }
         targetPlayerFlags = Players.GetPlayerFlags(this.targetPlayers);
-        if (damageModifier == null) return;
-        this.damage.minDamage = damageModifier.ApplyDamage(this.damage.minDamage);
-        this.damage.maxDamage = damageModifier.ApplyDamage(this.damage.maxDamage);
+        if (damageModifier != null) damageModifier.ApplyTo(this.damage);
     }
 
     /// <summary>Copies the settings of a different projectile.</summary>

@@ -45,10 +45,7 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
     /// <summary>Searches for a target marked by the player. Has to be called in every physics step.</summary>
     public void FindTarget()
     {
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
-        SetTarget(targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre));
+        if (findTargetCooldown.IsDue(Time.Delta)) SetTarget(targetSearcher.FindTarget(targetSearcherParameters, extendedRange, RangeCentre));
     }
 
     public bool IsValidTarget(TargetableBehaviour target)

@@ -48,9 +48,7 @@ public partial class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase
     protected override void OnPhysicsStep()
     {
         if (!patrolZoneManager.EnableReorder) return;
-        checkChangePatrol.Increase(Time.Delta);
-        if (!checkChangePatrol.IsFull()) return;
-        checkChangePatrol.Reset();
+        if (!checkChangePatrol.IsDue(Time.Delta)) return;
         // Without a destination, the count doesn't change.
         if (!FindDestination(out var destination)) return;
         CountEnemies();

@@ -101,9 +101,7 @@ public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility
     protected override void OnPhysicsStep()
     {
         if (!collecting || !CanCollectEnergy()) return;
-        energyCollectionRate.Increase(Time.Delta);
-        if (!energyCollectionRate.IsFull()) return;
-        energyCollectionRate.Reset();
+        if (!energyCollectionRate.IsDue(Time.Delta)) return;
         if (totalEnergyCollectionAmount > 0) Player!.CollectEnergy(totalEnergyCollectionAmount);
     }
 

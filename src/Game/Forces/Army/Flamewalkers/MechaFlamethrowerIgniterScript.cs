@@ -99,10 +99,7 @@ public sealed partial class MechaFlamethrowerIgniterScript : Component, IConfigu
     protected override void OnPhysicsStep()
     {
         if (!isFiring) return;
-        fireTime.Increase(Time.Delta);
-        if (!fireTime.IsFull()) return;
-        fireTime.Reset();
-        LaunchParticle();
+        if (fireTime.IsDue(Time.Delta)) LaunchParticle();
     }
 
     private void LaunchParticle()

@@ -45,12 +45,7 @@ public sealed class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionSc
     /// <summary>Returns false on arrival.</summary>
     private bool Approach()
     {
-        updateMovementDestinationCooldown.Increase(Time.Delta);
-        if (updateMovementDestinationCooldown.IsFull())
-        {
-            updateMovementDestinationCooldown.Reset();
-            movement!.SetDestination(targetPosition + besideTarget);
-        }
+        if (updateMovementDestinationCooldown.IsDue(Time.Delta)) movement!.SetDestination(targetPosition + besideTarget);
         var target = attackTarget.GetTarget();
         var isBeside = target != null && target.CollidesRange(Transform.Position.ToVector2(), GetApproachRange());
         if (!isBeside && movement!.Move()) return true;

@@ -105,9 +105,7 @@ public sealed partial class MasterGuardianDashBehaviour : GenericAnimatedAbility
     protected override void OnLateFrame()
     {
         if (!leavingParticles) return;
-        dashParticleCooldown.Increase(Time.Delta);
-        if (!dashParticleCooldown.IsFull()) return;
-        dashParticleCooldown.Reset();
+        if (!dashParticleCooldown.IsDue(Time.Delta)) return;
         if (particleAsset == null) return;
         var trace = ParticleSystem.Instance.Spawn(Object, targetable!.GetPosition().ToVector3(), Vector3.UnitX, particleAsset);
         if (trace != null) trace.Get<Sprite>()!.FlipX = sprite.FlipX;

@@ -108,9 +108,7 @@ public sealed partial class ArmyGunnerRepairActionBehaviour : PhasedAbility, ICo
             Complete();
             return;
         }
-        repairTick.Increase(Time.Delta);
-        if (!repairTick.IsFull()) return;
-        repairTick.Reset();
+        if (!repairTick.IsDue(Time.Delta)) return;
         structure.health!.Heal(repairHealthPerTick);
         if (structure.health.IsFull()) Complete();
         else ModifierUtils.AddModifier(structure.modifiers, ModifierIdentifiers.ArmyGunnerRepairModifier, repairModifierConfigurator);

@@ -64,10 +64,7 @@ public sealed partial class FellwrightEtherLeechStealEnergySpecialScript : Actio
     {
         if (!targetable.IsAlive()) return;
         cooldown.Increase(Time.Delta);
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
-        target = FindTarget();
+        if (findTargetCooldown.IsDue(Time.Delta)) target = FindTarget();
     }
 
     public override bool Run()
@@ -160,12 +157,7 @@ public sealed partial class FellwrightEtherLeechStealEnergySpecialScript : Actio
 
     private void Drink(TargetableBehaviour from)
     {
-        energyExtractionDelay.Increase(Time.Delta);
-        if (energyExtractionDelay.IsFull())
-        {
-            energyExtractionDelay.Reset();
-            TakeEnergy(from);
-        }
+        if (energyExtractionDelay.IsDue(Time.Delta)) TakeEnergy(from);
         SendCrystals();
     }
 

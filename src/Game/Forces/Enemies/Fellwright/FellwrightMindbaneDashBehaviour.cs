@@ -153,9 +153,7 @@ public sealed class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigur
 
     private void LeaveTrail()
     {
-        dashParticleCooldown.Increase(Time.Delta);
-        if (!dashParticleCooldown.IsFull()) return;
-        dashParticleCooldown.Reset();
+        if (!dashParticleCooldown.IsDue(Time.Delta)) return;
         if (particleAsset == null) return;
         var trace = ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, particleAsset);
         if (trace != null && trace.sprite != null && animator.Sprite != null) trace.sprite.FlipX = animator.Sprite.FlipX;

@@ -31,9 +31,7 @@ public sealed class GaarHarvesterHouseStructure : Component
 
     protected override void OnPhysicsStep()
     {
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
+        if (!findTargetCooldown.IsDue(Time.Delta)) return;
         CountArrived();
         TakeIn();
     }

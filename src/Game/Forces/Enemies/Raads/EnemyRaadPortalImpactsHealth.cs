@@ -11,5 +11,5 @@ public sealed class EnemyRaadPortalImpactsHealth : Component
 
     protected override void OnDestroy() => health.EventPreProcessDamage.Remove(Count);
 
-    private static void Count(HealthBehaviour.HealthEvent blow) => blow.damageData.damage = 1;
+    private static void Count(HealthBehaviour.HealthEvent hit) => hit.damageData.damage = 1;
 }

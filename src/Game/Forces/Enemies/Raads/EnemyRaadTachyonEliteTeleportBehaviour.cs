@@ -219,7 +219,7 @@ public sealed partial class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehav
         RestartMovementCooldown();
     }
 
-    private void OnDamage(HealthBehaviour hurt, DamageData blow)
+    private void OnDamage(HealthBehaviour hurt, DamageData hit)
     {
         if (untouchable.IsOn) return;
         maxDelayAfterDamage.Reset();

@@ -17,7 +17,7 @@ public struct HeroMarinePassiveReturnDamageModifierConfiguration
 }
 
 /// <summary>Melee attackers take a share of the damage they deal. It is calculated before the damage is reduced.</summary>
-public sealed class HeroMarinePassiveReturnDamageModifier : BlowModifier
+public sealed class HeroMarinePassiveReturnDamageModifier : HitModifier
 {
     private const float ReturnRange = 50;
 
@@ -35,15 +35,15 @@ public sealed class HeroMarinePassiveReturnDamageModifier : BlowModifier
         returnDamageSound ??= new AudioHandlerSoundGroup(configuration.returnDamageSoundName);
     }
 
-    protected override void OnDamage(HealthBehaviour.HealthEvent blow)
+    protected override void OnDamage(HealthBehaviour.HealthEvent hit)
     {
-        var source = blow.damageData.Source;
+        var source = hit.damageData.Source;
         if (source == null || target == null) return;
         var place = target.Transform.Position.ToVector2();
         if (!Utils.IsInRange(place, source.Transform.Position.ToVector2(), ReturnRange)) return;
         var attacker = source.Get<TargetableBehaviour>();
         if (attacker == null) return;
-        returnDamage.minDamage = returnDamage.maxDamage = blow.damageData.damage * returnDamagePercentage;
+        returnDamage.minDamage = returnDamage.maxDamage = hit.damageData.damage * returnDamagePercentage;
         ParticleSystem.Instance.Spawn(target, attacker.GetTargetPoint().ToVector3(), Vector3.One, effectParticle, 1);
         returnDamageSound?.Play(attacker.Transform);
         // This damage has no source, so that it can't be returned in turn.

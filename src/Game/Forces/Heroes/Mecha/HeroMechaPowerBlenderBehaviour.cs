@@ -45,7 +45,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBe
     {
         base.Configure(specialConfiguration);
         blendDuration = specialConfiguration.GetFloat("duration");
-        ConfigureBlows(specialConfiguration);
+        ConfigureHits(specialConfiguration);
     }
 
     /// <summary>Ends the power immediately, whether he is already spinning or not.</summary>
@@ -112,7 +112,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBe
     private void ActivatePower()
     {
         Show(blending: true);
-        ReadyBlows();
+        ReadyHits();
         if (chase != null) chase.SetFormationPosition();
     }
 

@@ -47,14 +47,14 @@ public sealed class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        var blow = blastScript.damage;
-        (blow.minDamage, blow.maxDamage) = (specialConfiguration.GetFloat("minDamage"), specialConfiguration.GetFloat("maxDamage"));
-        blow.areaDamageRange = specialConfiguration.GetFloat("rangeMaximum");
+        var damage = blastScript.damage;
+        (damage.minDamage, damage.maxDamage) = (specialConfiguration.GetFloat("minDamage"), specialConfiguration.GetFloat("maxDamage"));
+        damage.areaDamageRange = specialConfiguration.GetFloat("rangeMaximum");
         blastScript.modifierDuration = specialConfiguration.GetFloat("duration");
         blastScript.targetType = specialConfiguration.GetEnum<TargetType>("targetType");
         if (specialConfiguration.GetConfiguration("power1SpecialShockwaveBlast").GetBool("enabled", false)) blastScript.targetType = TargetType.All;
         var broaden = specialConfiguration.GetConfiguration("power1SpecialBroadenImpact");
-        if (broaden.GetBool("enabled", false)) blow.areaDamageRange *= broaden.GetFloat("stunRangeMultiplier");
+        if (broaden.GetBool("enabled", false)) damage.areaDamageRange *= broaden.GetFloat("stunRangeMultiplier");
     }
 
     public void DoStomp()

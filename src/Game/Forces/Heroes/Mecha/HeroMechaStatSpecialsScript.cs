@@ -45,9 +45,6 @@ public sealed partial class HeroMechaStatSpecialsScript : Component
     protected override void OnPhysicsStep()
     {
         if (!regenSpecialEnabled || health == null || !health.IsAlive()) return;
-        regenAccumulator.Increase(Time.Delta);
-        if (!regenAccumulator.IsFull()) return;
-        regenAccumulator.Reset();
-        health.Heal(healthRegen);
+        if (regenAccumulator.IsDue(Time.Delta)) health.Heal(healthRegen);
     }
 }

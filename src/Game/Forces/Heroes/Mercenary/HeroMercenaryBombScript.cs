@@ -71,8 +71,8 @@ public sealed class HeroMercenaryBombScript : Component, Poolable
         var struck = Utils.temporaryTargetLists.GetTemporaryList();
         try
         {
-            var blow = new DamageParameter { targetPlayersFlags = PlayersManager.GetEnemiesFlags(player), damage = damage };
-            Utils.DoAreaDamage(Object, center.ToVector3(), blow, struck);
+            var hit = new DamageParameter { targetPlayersFlags = PlayersManager.GetEnemiesFlags(player), damage = damage };
+            Utils.DoAreaDamage(Object, center.ToVector3(), hit, struck);
             if (stunDuration > 0)
                 foreach (var target in struck)
                     if (target.targetType == TargetType.Unit && target.IsAlive()) ModifierUtils.AddModifier(target.modifiers, Stun, stunConfigurator);

@@ -96,10 +96,7 @@ public sealed partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehavi
             EndRelease();
             return;
         }
-        ghostReleaserCooldown.Increase(Time.Delta);
-        if (!ghostReleaserCooldown.IsFull()) return;
-        ghostReleaserCooldown.Reset();
-        ReleaseGhost(ghostFinalOffsets[currentGhosts++]);
+        if (ghostReleaserCooldown.IsDue(Time.Delta)) ReleaseGhost(ghostFinalOffsets[currentGhosts++]);
     }
 
     private void SendGhost(TargetableBehaviour target, int cuts, int startingPoint)

@@ -113,18 +113,11 @@ public sealed class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehav
         while (blown < blasts.Count && spinTime >= blown * explosionInterval) DoExplosion(blasts[blown++]);
         if (power1SpecialDelayedBomblets && spinsToMake == 0)
             while (bombed < blasts.Count && spinTime >= bombed * explosionInterval + bombletDelay) delayedBomblets.LaunchBombs(blasts[bombed++]);
-        damageTime.Increase(Time.Delta);
-        if (damageTime.IsFull())
-        {
-            damageTime.Reset();
+        if (damageTime.IsDue(Time.Delta))
             Utils.DoDamage(Object, targetable!.GetPosition().ToVector3(),
                 new DamageParameter { targetPlayersFlags = targetable.targetPlayersFlags, damage = damage });
-        }
         if (!power1SpecialThermobaricAmmo) return;
-        modifiersTime.Increase(Time.Delta);
-        if (!modifiersTime.IsFull()) return;
-        modifiersTime.Reset();
-        SetOnFire();
+        if (modifiersTime.IsDue(Time.Delta)) SetOnFire();
     }
 
     private void OnClipCompleted(SpriteAnimator from, Clip clip)

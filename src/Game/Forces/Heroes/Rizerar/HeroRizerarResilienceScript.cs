@@ -88,18 +88,18 @@ public sealed partial class HeroRizerarResilienceScript : ActionBehaviour, IConf
     }
 
     /// <summary>If the chance comes up again too soon, he isn't saved, and his damage reduction doesn't work either.</summary>
-    private void ProcessDamage(HealthBehaviour.HealthEvent blow)
+    private void ProcessDamage(HealthBehaviour.HealthEvent hit)
     {
         var isLucky = Rng.Range(0f, 100f) <= stunChance;
         if (isLucky && !stunChanceCooldown.IsFull()) return;
-        var damage = toughNailsEnabled ? DamageReduction(blow.damageData.damage) : blow.damageData.damage;
+        var damage = toughNailsEnabled ? DamageReduction(hit.damageData.damage) : hit.damageData.damage;
         if (isLucky && !health.Invulnerable && health.currentHealth <= damage)
         {
             health.currentHealth = Math.Max(health.currentHealth, minLife);
             Stun();
             damage = 0;
         }
-        blow.damageData.damage = damage;
+        hit.damageData.damage = damage;
     }
 
     private float DamageReduction(float damage) => damage * (1 - damageReductionMultiplier);

@@ -109,9 +109,7 @@ public sealed partial class HeroShatraMothershipScript : Component, Poolable, Ta
     protected override void OnPhysicsStep()
     {
         if (!isAbducting) return;
-        nextAbduction.Increase(Time.Delta);
-        if (!nextAbduction.IsFull()) return;
-        nextAbduction.Reset();
+        if (!nextAbduction.IsDue(Time.Delta)) return;
         var target = targets[taken++].Reference;
         if (target != null) AbductTarget(target);
         isAbducting = taken < targets.Count;

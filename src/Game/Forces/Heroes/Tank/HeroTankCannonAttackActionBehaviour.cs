@@ -92,11 +92,7 @@ public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehavi
         explosionSound.Play(Transform);
         SpawnExplosion(attackTarget.GetGroundTargetPosition());
         temporaryDamage.SetDamage(damage);
-        if (damageModifier != null)
-        {
-            temporaryDamage.minDamage = damageModifier.ApplyDamage(damage.minDamage);
-            temporaryDamage.maxDamage = damageModifier.ApplyDamage(damage.maxDamage);
-        }
+        if (damageModifier != null) damageModifier.ApplyTo(temporaryDamage);
         Utils.DoDamage(Object, attackTarget.GetTargetPosition(),
             new DamageParameter { targetPlayers = targetable.EnemyPlayers, target = Target, damage = temporaryDamage });
     }

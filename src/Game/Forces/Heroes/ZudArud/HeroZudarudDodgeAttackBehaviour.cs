@@ -101,10 +101,7 @@ public sealed partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
     protected override void OnLateFrame()
     {
         if (!IsDashing) return;
-        dashParticleCooldown.Increase(Time.Delta);
-        if (!dashParticleCooldown.IsFull()) return;
-        dashParticleCooldown.Reset();
-        Show(dashParticleConfiguration);
+        if (dashParticleCooldown.IsDue(Time.Delta)) Show(dashParticleConfiguration);
     }
 
     private void LeaveIllusion()

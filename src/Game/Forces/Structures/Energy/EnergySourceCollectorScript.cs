@@ -44,9 +44,7 @@ public partial class EnergySourceCollectorScript : Component, Stuneable, Poolabl
     protected override void OnPhysicsStep()
     {
         if (player == null || energySource == null || !player.energyRecoverEnabled || IsPlayerFull) return;
-        energyCollectionRate.Increase(Time.Delta);
-        if (!energyCollectionRate.IsFull()) return;
-        energyCollectionRate.Reset();
+        if (!energyCollectionRate.IsDue(Time.Delta)) return;
         var amount = TotalEnergyCollectionAmount;
         if (amount <= 0) return;
         energySource.Collect(amount);

@@ -25,9 +25,7 @@ public class ArmyDeployPlatformScript : Component
     protected override void OnPhysicsStep()
     {
         if (locked) return;
-        checkDeployZoneCooldown.Increase(Time.Delta);
-        if (!checkDeployZoneCooldown.IsFull()) return;
-        checkDeployZoneCooldown.Reset();
+        if (!checkDeployZoneCooldown.IsDue(Time.Delta)) return;
         if (unitDeployer!.IsDeployReady() == isReady) return;
         isReady = !isReady;
         if (isReady) TurnOn();

@@ -57,8 +57,14 @@ public static class AccumulatorExtensionMethods
     /// <summary>Advances the timer. When it is full, it runs the action and starts the next period.</summary>
     public static bool CallOnFull(this Accumulator accumulator, float dt, Action action) => accumulator.CallOnFull(dt, true, action);
 
-    /// <summary>The same without an action. In code that runs in every frame, this avoids allocating one.</summary>
-    public static bool IsDue(this Accumulator accumulator, float dt) => accumulator.CallOnFull(dt, static () => { });
+    /// <summary>Advances the timer. When it is full, returns true and starts the next period.</summary>
+    public static bool IsDue(this Accumulator accumulator, float dt)
+    {
+        accumulator.Increase(dt);
+        if (!accumulator.IsFull()) return false;
+        accumulator.Reset();
+        return true;
+    }
 
     public static bool CallOnFull(this Accumulator accumulator, float dt, bool reset, Action action)
     {

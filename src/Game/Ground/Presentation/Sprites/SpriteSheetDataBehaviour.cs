@@ -55,8 +55,6 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
 
     public void Unload() => spritesheetLoader.Unload();
 
-    public void DestroySheets() => spritesheetLoader.Destroy();
-
     protected override void OnCreate() => Initialize();
 
     protected override void OnDestroy() => spritesheetLoader.OnDestroy();

@@ -27,8 +27,6 @@ public sealed class SpritesheetLoader
 
     public ISpritesheetAssetProvider AssetProvider { get; set; } = null!;
 
-    public IReadOnlyList<SpriteCollection> LoadedSpriteSheets => loadedSpriteSheets;
-
     /// <summary>Builds the sheets of a list, given as a text or a path. <see cref="Load"/> then adds them to the sprite cache.</summary>
     public void Initialize(TextAsset? spritesheetAsset, string spritesheetListPlist)
     {

@@ -14,7 +14,7 @@ public sealed class InappConfigurationDataAsset : DataAsset
 public sealed class InappConfigurationData
 {
     /// <summary>The power's entry in the settings.</summary>
-    public string inappConfigurationKey = "";
+    [NameOf("setting")] public string inappConfigurationKey = "";
 
     [NameOf("sprite")] public string spriteEnabled = "";
     [NameOf("sprite")] public string spriteDisabled = "";

@@ -12,6 +12,7 @@ internal static class ProtectedUnits
     {
         if (TriggerLogic.Current is not TriggerLogicCampaign campaign || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         foreach (var health in campaign.AlarmedHealths)
-            if (health.Get<TargetableBehaviour>() is { targetType: TargetType.Unit } unit && unit.IsTargetable()) into.Add(UnitsBehindPanels.GetScreenArea(unit, camera));
+            if (health.Get<TargetableBehaviour>() is { targetType: TargetType.Unit } unit && unit.IsTargetable())
+                into.Add(UnitsBehindPanels.GetScreenArea(unit, camera));
     }
 }

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
 /// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, or if the
-/// list of goals will say the same, it leaves instead.
+/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component

@@ -19,9 +19,7 @@ public sealed class BeatenTrigger : Trigger
 
     public override void TriggerUpdate()
     {
-        delay.Increase(Time.Delta);
-        if (!delay.IsFull()) return;
-        delay.Reset();
+        if (!delay.IsDue(Time.Delta)) return;
         var waves = TriggerLogic.Current == null ? null : TriggerLogic.Current.Get<StageWaves>();
         if (waves == null || waves.GetAttack(wave) is not { } attack || attack == beaten || attack.IsAlive()) return;
         beaten = attack;

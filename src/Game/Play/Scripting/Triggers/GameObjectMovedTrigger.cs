@@ -22,9 +22,7 @@ public class GameObjectMovedTrigger : Trigger
     public override void TriggerUpdate()
     {
         if (unit == null) return;
-        checkCooldown.Increase(Time.Delta);
-        if (!checkCooldown.IsFull()) return;
-        checkCooldown.Reset();
+        if (!checkCooldown.IsDue(Time.Delta)) return;
         if (Vector2.DistanceSquared(unit.Transform.Position.ToVector2(), lastPosition) > NoticedDistanceSquared) RaiseTriggerEvent();
     }
 

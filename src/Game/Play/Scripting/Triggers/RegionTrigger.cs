@@ -32,9 +32,7 @@ public sealed class RegionTrigger : Trigger
 
     public override void TriggerUpdate()
     {
-        findTargetsCooldown.Increase(Time.Delta);
-        if (!findTargetsCooldown.IsFull()) return;
-        findTargetsCooldown.Reset();
+        if (!findTargetsCooldown.IsDue(Time.Delta)) return;
         targets.Clear();
         var place = regionReference != null ? regionReference.Transform : Transform;
         Utils.CollectTargetsInArea(playerNames, new TargetsFilter

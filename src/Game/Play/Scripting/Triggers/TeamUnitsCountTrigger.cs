@@ -15,9 +15,7 @@ public sealed class TeamUnitsCountTrigger : Trigger
     public override void TriggerUpdate()
     {
         if (world == null) return;
-        delay.Increase(Time.Delta);
-        if (!delay.IsFull()) return;
-        delay.Reset();
+        if (!delay.IsDue(Time.Delta)) return;
         var units = 0;
         foreach (var targetable in world.GetPlayerUnits(player))
             if (targetable.targetType == TargetType.Unit && ++units > count) return;

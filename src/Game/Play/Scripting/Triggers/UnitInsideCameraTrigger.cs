@@ -13,9 +13,7 @@ public sealed class UnitInsideCameraTrigger : Trigger
     public override void TriggerUpdate()
     {
         if (unit == null || myCamera == null) return;
-        checkCooldown.Increase(Time.Delta);
-        if (!checkCooldown.IsFull()) return;
-        checkCooldown.Reset();
+        if (!checkCooldown.IsDue(Time.Delta)) return;
         var (view, place) = (myCamera.View, unit.Transform.Position);
         if (place.X >= view.X && place.X <= view.Right && place.Y >= view.Y && place.Y <= view.Top) RaiseTriggerEvent();
     }

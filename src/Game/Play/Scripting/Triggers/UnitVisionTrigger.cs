@@ -19,9 +19,7 @@ public sealed class UnitVisionTrigger : Trigger
     public override void TriggerUpdate()
     {
         if (visionSystem == null) return;
-        cooldown.Increase(Time.Delta);
-        if (!cooldown.IsFull()) return;
-        cooldown.Reset();
+        if (!cooldown.IsDue(Time.Delta)) return;
         foreach (var target in targets)
         {
             if (target == null || !IsSeen(visionSystem, target)) continue;

@@ -20,9 +20,7 @@ public class VisionTrigger : Trigger
     public override void TriggerUpdate()
     {
         if (teamVision == null) return;
-        checkVisionCooldown.Increase(Time.Delta);
-        if (!checkVisionCooldown.IsFull()) return;
-        checkVisionCooldown.Reset();
+        if (!checkVisionCooldown.IsDue(Time.Delta)) return;
         if (IsSeen(teamVision)) RaiseTriggerEvent();
     }
 

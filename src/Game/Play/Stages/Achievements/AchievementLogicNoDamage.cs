@@ -11,7 +11,7 @@ public sealed class AchievementLogicNoDamage(HealthBehaviour health) : Achieveme
     protected override void Configure()
     {
         base.Configure();
-        health.EventDamageReceived.Add((_, blow) => achievementLost |= blow.damage > 0 && !TriggerLogic.InCinematicMode);
+        health.EventDamageReceived.Add((_, hit) => achievementLost |= hit.damage > 0 && !TriggerLogic.InCinematicMode);
     }
 
     protected override bool IsAchieved(TriggerLogicCampaign stage) => !achievementLost;

@@ -7,7 +7,7 @@ namespace Quellmarch.Stages;
 /// <summary>The stairs of the tenth stage with only the hero. He can't be called home, and he doesn't come back if he dies.</summary>
 public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 {
-    /// <summary>The last switch is theirs. Otherwise it would look as if they had killed the hero, who is beamed home.</summary>
+    /// <summary>The last switch turns off the machines. Otherwise it would look as if they had killed the hero when he is beamed home.</summary>
     public void SwitchMachinesOff()
     {
         if (!SecureVictory()) return;

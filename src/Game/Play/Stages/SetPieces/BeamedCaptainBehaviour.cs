@@ -39,9 +39,6 @@ public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
         Feather,
     }
 
-    /// <summary>The names of all clips for this captain.</summary>
-    public static IEnumerable<string> ClipsOf(BeamedCaptainType type) => [ClipOf(type, Idle), ClipOf(type, Farewell)];
-
     public override bool BeginTouch(KelvTouch touch) => true;
 
     public override void EndTouch(KelvTouch touch)

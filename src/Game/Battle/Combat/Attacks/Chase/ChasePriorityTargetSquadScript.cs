@@ -122,9 +122,7 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
 
     private void FindTarget()
     {
-        findChaseTargetCooldown.Increase(Time.Delta);
-        if (!findChaseTargetCooldown.IsFull()) return;
-        findChaseTargetCooldown.Reset();
+        if (!findChaseTargetCooldown.IsDue(Time.Delta)) return;
         extendedRange.minRange = squad.attackRange.minRange;
         extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
         var forced = squad.Order.Enemy;

@@ -31,9 +31,7 @@ public sealed class ProjectileRetargetScript : Component
     protected override void OnPhysicsStep()
     {
         if (range.maxRange <= 0) return;
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
+        if (!findTargetCooldown.IsDue(Time.Delta)) return;
         var attackTarget = projectileScript.AttackTarget;
         if (attackTarget.HasTarget()) return;
         var target = targetSearcher.FindTarget(searcherParameters, range, attackTarget.GetTargetPosition().ToVector2());

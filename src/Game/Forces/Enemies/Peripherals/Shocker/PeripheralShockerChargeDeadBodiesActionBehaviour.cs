@@ -32,9 +32,7 @@ public sealed partial class PeripheralShockerChargeDeadBodiesActionBehaviour : A
         }
         cooldown.Increase(Time.Delta);
         if (!cooldown.IsFull() || isActive || deadBodiesManager == null) return;
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
+        if (!findTargetCooldown.IsDue(Time.Delta)) return;
         ReleaseTarget();
         var body = deadBodiesManager.FindClosestDeadBodyInRange(Transform.Position.ToVector2(), findTargetRange, true);
         if (body == null) return;

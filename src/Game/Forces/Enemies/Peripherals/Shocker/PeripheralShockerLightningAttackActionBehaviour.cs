@@ -64,9 +64,7 @@ public sealed class PeripheralShockerLightningAttackActionBehaviour : Peripheral
 
     protected override void CheckLoseTarget()
     {
-        loseTargetCooldown.Increase(Time.Delta);
-        if (!loseTargetCooldown.IsFull()) return;
-        loseTargetCooldown.Reset();
+        if (!loseTargetCooldown.IsDue(Time.Delta)) return;
         if (!CanAttackTarget(attackTarget.GetTarget())) LoseTarget();
     }
 

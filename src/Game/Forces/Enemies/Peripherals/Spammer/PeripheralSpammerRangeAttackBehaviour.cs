@@ -49,10 +49,7 @@ public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLo
     {
         base.RunPassive();
         reloadCooldown.Increase(Time.Delta);
-        lookAroundCooldown.Increase(Time.Delta);
-        if (!lookAroundCooldown.IsFull()) return;
-        lookAroundCooldown.Reset();
-        SeesEnemies = FindBestTarget(GetRange(), GetRangeCenter()) != null;
+        if (lookAroundCooldown.IsDue(Time.Delta)) SeesEnemies = FindBestTarget(GetRange(), GetRangeCenter()) != null;
     }
 
     /// <summary>The next burst only comes after a full reload, which begins with the last shot.</summary>

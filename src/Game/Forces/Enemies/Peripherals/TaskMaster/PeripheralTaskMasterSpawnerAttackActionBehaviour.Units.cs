@@ -91,9 +91,7 @@ public sealed partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 
     private void SendIdleUnitsAway()
     {
-        idleUnitsCooldown.Increase(Time.Delta);
-        if (!idleUnitsCooldown.IsFull()) return;
-        idleUnitsCooldown.Reset();
+        if (!idleUnitsCooldown.IsDue(Time.Delta)) return;
         for (var i = CountUnits() - 1; i >= 0; i--)
         {
             var unit = spawnedUnits[i].Reference!;

@@ -181,9 +181,7 @@ public sealed partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : A
 
     private void RunSpawner()
     {
-        spawnCooldown.Increase(Time.Delta);
-        if (!spawnCooldown.IsFull()) return;
-        spawnCooldown.Reset();
+        if (!spawnCooldown.IsDue(Time.Delta)) return;
         if (shootingBody) SendToBody();
         else if (CountUnits() < maxUnitCount) SendAt(targets[lastTarget = (lastTarget + 1) % targets.Count]);
     }

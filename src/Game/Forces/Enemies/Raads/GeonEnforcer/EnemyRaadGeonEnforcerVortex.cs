@@ -25,8 +25,8 @@ public sealed class EnemyRaadGeonEnforcerVortex : AreaEffectBehaviour
     public override void FinishEffect()
     {
         var dead = source.Reference;
-        var blow = new DamageParameter { targetPlayersFlags = areaEffect.TargetPlayerFlags, damage = damage };
-        Utils.DoDamage(dead == null ? Object : dead, Transform.Position, blow);
+        var hit = new DamageParameter { targetPlayersFlags = areaEffect.TargetPlayerFlags, damage = damage };
+        Utils.DoDamage(dead == null ? Object : dead, Transform.Position, hit);
         blastSound.Play(Transform);
         base.FinishEffect();
     }

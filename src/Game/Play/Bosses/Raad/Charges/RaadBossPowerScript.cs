@@ -115,13 +115,13 @@ public sealed partial class RaadBossPowerScript : RaadBossPowerBaseScript, Poola
     }
 
     /// <summary>Attacks from the boss's own side don't damage it.</summary>
-    private void HandlePreprocessDamage(HealthBehaviour.HealthEvent blow)
+    private void HandlePreprocessDamage(HealthBehaviour.HealthEvent hit)
     {
-        var source = blow.damageData.Source;
+        var source = hit.damageData.Source;
         var attacker = source == null ? null : source.GetInChildren<TargetableBehaviour>();
         if (attacker == null || attacker.player == Players.PLAYER0) return;
-        blow.damageData.damage = 0;
-        blow.damageData.instakill = false;
+        hit.damageData.damage = 0;
+        hit.damageData.instakill = false;
     }
 
     private void HandleDestroyCompleted(RaadBossPowerAttack from) => EventDestroyCompleted.Raise(this);

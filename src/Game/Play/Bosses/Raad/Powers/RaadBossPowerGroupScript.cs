@@ -48,9 +48,9 @@ public class RaadBossPowerGroupScript : Component
     /// <summary>The value of the fullest charge, from 0 to 1.</summary>
     public float GetCurrentCharge()
     {
-        var ripest = 0f;
-        foreach (var charge in powers) ripest = Math.Max(ripest, charge.GetCurrentCharge());
-        return ripest;
+        var fullest = 0f;
+        foreach (var charge in powers) fullest = Math.Max(fullest, charge.GetCurrentCharge());
+        return fullest;
     }
 
     /// <summary>Finds its charges. Only does so once.</summary>

@@ -103,7 +103,11 @@ public sealed class ContextPopupTextScript : Component
         if (arrow != null) arrow.Transform.LocalScale = scale;
     }
 
-    protected override void OnCreate() => (group, gameHudScript, words) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud(), new WordsPlace(dataSquare.Object, staysAbove: true, middle: default));
+    protected override void OnCreate()
+    {
+        (group, gameHudScript) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud());
+        words = new WordsPlace(dataSquare.Object, staysAbove: true, middle: default);
+    }
 
     protected override void OnDisable() => StopFollowing();
 

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
@@ -12,6 +13,17 @@ public abstract class QuickMenuActionBehaviour : Component
 
     /// <summary>If true, nothing is selected after the action.</summary>
     public bool deselectObjectOnConfirm = true;
+
+    private ArmyPlayerController? player;
+
+    protected ArmyPlayerController? Player
+    {
+        get
+        {
+            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
+            return player;
+        }
+    }
 
     /// <summary>Called at the first press.</summary>
     public abstract void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button);

@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
@@ -8,17 +6,6 @@ namespace Quellmarch.Hud;
 public abstract class QuickMenuRefineryActionScript : QuickMenuPurchaseActionBehaviour
 {
     protected CheckpointArmyStructureScript? refineryScript;
-
-    private ArmyPlayerController? player;
-
-    protected ArmyPlayerController? Player
-    {
-        get
-        {
-            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
-            return player;
-        }
-    }
 
     public virtual void Configure(CheckpointArmyStructureScript refinery)
     {

@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Battlefield;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
@@ -8,17 +6,6 @@ namespace Quellmarch.Hud;
 public abstract class QuickMenuSquadActionBehaviour : QuickMenuActionBehaviour
 {
     [NotAuthored] public SquadBehaviour? squad;
-
-    private ArmyPlayerController? player;
-
-    protected ArmyPlayerController? Player
-    {
-        get
-        {
-            if (player == null) player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
-            return player;
-        }
-    }
 
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }
     public override void ActionUnselected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }

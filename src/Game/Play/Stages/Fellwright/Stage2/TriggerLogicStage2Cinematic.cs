@@ -153,7 +153,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     {
         health.initHealth = health.currentHealth = DishHealth;
         // The dish can't be destroyed until the film does it.
-        health.EventPreProcessDamage.Add(static blow => blow.damageData.damage = Math.Min(blow.damageData.damage, blow.health!.currentHealth - 1));
+        health.EventPreProcessDamage.Add(static hit => hit.damageData.damage = Math.Min(hit.damageData.damage, hit.health!.currentHealth - 1));
     }
 
     private void PrepareRefinery(TargetableBehaviour refinery)
@@ -176,7 +176,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         damage.Add(effect);
     }
 
-    private void HandleRefineryDamageReceived(HealthBehaviour refinery, DamageData blow) => refineryHitSound.Play(refinery.Transform);
+    private void HandleRefineryDamageReceived(HealthBehaviour refinery, DamageData hit) => refineryHitSound.Play(refinery.Transform);
 
     private void HandleRefineryDeath(HealthBehaviour refinery)
     {

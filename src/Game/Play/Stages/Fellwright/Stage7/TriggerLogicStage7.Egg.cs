@@ -114,13 +114,13 @@ public sealed partial class TriggerLogicStage7
     }
 
     /// <summary>The last hit cracks the egg. All enemies die, the player steps back, and then it hatches. From then on, the time can't run out.</summary>
-    private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
+    private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent hit)
     {
         var egg = checkpointFellwrightEggHealth;
-        var isLast = blow.damageData.instakill || egg.currentHealth <= blow.damageData.damage;
+        var isLast = hit.damageData.instakill || egg.currentHealth <= hit.damageData.damage;
         if (isLast || egg.GetFactor() < NearlyBroken) WarnOfLarva();
         if (!isLast) return;
-        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
+        (hit.damageData.damage, hit.damageData.instakill) = (0, false);
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;

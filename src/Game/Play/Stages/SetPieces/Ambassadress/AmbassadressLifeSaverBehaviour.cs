@@ -43,9 +43,7 @@ public sealed partial class AmbassadressLifeSaverBehaviour : ActionBehaviour, IC
     public override void RunPassive()
     {
         cooldown.Increase(Time.Delta);
-        cooldownAlert.Increase(Time.Delta);
-        if (!cooldownAlert.IsFull()) return;
-        cooldownAlert.Reset();
+        if (!cooldownAlert.IsDue(Time.Delta)) return;
         if (meteorites == null) return;
         foreach (var warning in meteorites.meteoriteWarningList)
             if (Utils.IsInRange(Transform.Position.ToVector2(), warning.Transform.Position.ToVector2(), AlertRange)) RedAlert();
@@ -75,14 +73,14 @@ public sealed partial class AmbassadressLifeSaverBehaviour : ActionBehaviour, IC
 
     protected override void OnDestroy() => health.EventPreProcessDamage.Remove(PreProcessDamage);
 
-    private void PreProcessDamage(HealthBehaviour.HealthEvent blow)
+    private void PreProcessDamage(HealthBehaviour.HealthEvent hit)
     {
         if (!cooldown.IsFull() || !IsActiveAndEnabled || IsShielded) return;
-        if (!blow.damageData.instakill && health.currentHealth - blow.damageData.damage > 0) return;
+        if (!hit.damageData.instakill && health.currentHealth - hit.damageData.damage > 0) return;
         health.currentHealth = Math.Min(health.currentHealth, minLife);
         ModifierUtils.AddModifier(modifiers, null, shieldConfigurator);
         cooldown.Reset();
-        (blow.damageData.damage, blow.damageData.instakill) = (0, false);
+        (hit.damageData.damage, hit.damageData.instakill) = (0, false);
     }
 
     private void OnHeroDamageReceived(HealthBehaviour from, DamageData damage)

@@ -103,10 +103,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
         if (tooltip != null) tooltip.Enabled = IsTurnedOn && IsAttackOn;
         if (!IsTurnedOn || !IsAttackOn || connectedNode == null) return;
         if (attack.Update(Time.Delta)) UpdateAttack(); // posts can move
-        findTargetsCooldown.Increase(Time.Delta);
-        if (!findTargetsCooldown.IsFull()) return;
-        findTargetsCooldown.Reset();
-        Strike();
+        if (findTargetsCooldown.IsDue(Time.Delta)) Strike();
     }
 
     /// <summary>The range covers the whole beam.</summary>

@@ -49,9 +49,6 @@ public sealed class RailObjectSpawnerScript : Component
 
     protected override void OnLateFrame()
     {
-        spawnerCooldown.Increase(Time.Delta);
-        if (!spawnerCooldown.IsFull()) return;
-        spawnerCooldown.Reset();
-        SpawnObjectInRail();
+        if (spawnerCooldown.IsDue(Time.Delta)) SpawnObjectInRail();
     }
 }

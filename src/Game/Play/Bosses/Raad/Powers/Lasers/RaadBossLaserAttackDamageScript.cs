@@ -52,9 +52,7 @@ public sealed class RaadBossLaserAttackDamageScript : Component, IConfigurationR
     {
         if (!isActive) return;
         attack.Update(Time.Delta);
-        findTargetsCooldown.Increase(Time.Delta);
-        if (!findTargetsCooldown.IsFull()) return;
-        findTargetsCooldown.Reset();
+        if (!findTargetsCooldown.IsDue(Time.Delta)) return;
         struck.Clear();
         foreach (var target in attack.Targets)
             if (IsOnLine(target.GetPosition())) struck.Add(target);

@@ -102,9 +102,7 @@ public sealed partial class RaadBossPowerQuantumAttackScript : RaadBossPowerAtta
 
     private void KeepFromBoss()
     {
-        findBossCooldown.Increase(Time.Delta);
-        if (!findBossCooldown.IsFull()) return;
-        findBossCooldown.Reset();
+        if (!findBossCooldown.IsDue(Time.Delta)) return;
         var boss = SceneObject.FindFirst<RaadBossScript>();
         if (boss == null) return;
         var place = boss.Transform.Position.ToVector2();

@@ -65,9 +65,7 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
 
     protected override void OnPhysicsStep()
     {
-        findTargetCooldown.Increase(Time.Delta);
-        if (!findTargetCooldown.IsFull()) return;
-        findTargetCooldown.Reset();
+        if (!findTargetCooldown.IsDue(Time.Delta)) return;
         if (targetSearcher.FindTarget(searcherParameters, range, projectile.GetGroundPosition().ToVector2()) != null) Explode();
     }
 

@@ -38,11 +38,7 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
     {
         if (this == null || Object == null) return;
         temporaryDamage.SetDamage(damage);
-        if (damageModifier != null)
-        {
-            temporaryDamage.minDamage = damageModifier.ApplyDamage(damage.minDamage);
-            temporaryDamage.maxDamage = damageModifier.ApplyDamage(damage.maxDamage);
-        }
+        if (damageModifier != null) damageModifier.ApplyTo(temporaryDamage);
         Utils.DoDamage(Object, attackTarget.GetTargetPosition(), new DamageParameter
         {
             targetPlayers = targetable == null ? null : targetable.EnemyPlayers, target = t, damage = temporaryDamage, bleed = targetBleed,

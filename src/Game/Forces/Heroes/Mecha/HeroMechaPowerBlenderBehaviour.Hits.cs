@@ -36,7 +36,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour
     private bool speedUpgraded;
     private float speedUpgradeMultiplier = 1;
 
-    private void ConfigureBlows(Configuration configuration)
+    private void ConfigureHits(Configuration configuration)
     {
         ConfigurationUtils.ConfigureDamage(configuration, damage, null);
         damage.minDamage = damage.maxDamage = damage.minDamage / (blendDuration / TickTime);
@@ -50,7 +50,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour
         speedUpgradeMultiplier = hermes.GetFloat("speedMultiplier");
     }
 
-    private void ReadyBlows()
+    private void ReadyHits()
     {
         damageTime.Fill();
         hitEffectTime.Fill();

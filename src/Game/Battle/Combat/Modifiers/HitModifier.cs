@@ -3,12 +3,12 @@ using Quellmarch.Battlefield;
 namespace Quellmarch.Combat;
 
 /// <summary>Receives each hit on its unit before the damage is applied, and can change it.</summary>
-public abstract class BlowModifier : BaseDurationModifier
+public abstract class HitModifier : BaseDurationModifier
 {
     private readonly Action<HealthBehaviour.HealthEvent> damageHandler;
     private HealthBehaviour? health;
 
-    protected BlowModifier() => damageHandler = OnDamage;
+    protected HitModifier() => damageHandler = OnDamage;
 
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
@@ -24,5 +24,5 @@ public abstract class BlowModifier : BaseDurationModifier
         base.OnRemoved(modifiers);
     }
 
-    protected abstract void OnDamage(HealthBehaviour.HealthEvent blow);
+    protected abstract void OnDamage(HealthBehaviour.HealthEvent hit);
 }

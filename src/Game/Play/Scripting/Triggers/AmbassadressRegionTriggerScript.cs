@@ -1,6 +1,4 @@
-using Quellmarch.Scripting;
-
-namespace Quellmarch.Stages;
+namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while a certain object is near, or inside one of the additional circles.</summary>
 public sealed class AmbassadressRegionTriggerScript : Trigger

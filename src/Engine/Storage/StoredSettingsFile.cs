@@ -7,7 +7,7 @@ namespace Quellmarch.Engine.Storage;
 /// that the process may end at any moment. Damaged files are set aside for anyone
 /// who wants to repair them, and never overwritten.
 /// </summary>
-internal sealed class SettingsFile(string folder, string owner, FolderLock? folderLock)
+internal sealed class StoredSettingsFile(string folder, string owner, FolderLock? folderLock)
 {
     private const int Tries = 10, MillisecondsBetweenTries = 50;
 
@@ -17,7 +17,7 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
 
     private readonly List<string> damaged = []; // to be set aside before the next version replaces them
     private bool nextIsWhole; // written but not yet renamed: newer than all others
-    private bool isNew = true;                  // there was nothing to read
+    private bool isNew = true; // there was nothing to read
 
     /// <summary>False when a file exists but can't be read: then nothing may overwrite it.</summary>
     public bool CanWrite { get; private set; } = true;

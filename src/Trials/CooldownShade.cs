@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Developer;
 
 /// <summary>Darkens a round button like a clock, again and again.</summary>
-internal sealed class Cooldown : Component
+internal sealed class CooldownShade : Component
 {
     private const float Seconds = 4;
 
