@@ -30,11 +30,14 @@ internal sealed class EarthLandscape : Landscape
     /// <summary>Leaves, grass and moss.</summary>
     public Tone Leaf { get; init; } = EarthDecorations.Leaf;
 
+    /// <summary>Things that only this land has, or that look different here.</summary>
+    public IReadOnlyDictionary<string, Decoration> Special { get; init; } = new Dictionary<string, Decoration>();
+
     /// <summary>Patterns that wind, water or animals have drawn on the floor.</summary>
     public Action<SKCanvas, Land, Rough, Tone>? Soil { get; init; }
 
-    public override Decoration Kind(string name) =>
-        (own ??= EarthDecorations.In(Wall, Floor, Leaf)).TryGetValue(name, out var kind) ? kind : base.Kind(name);
+    public override Decoration Kind(string name) => Special.TryGetValue(name, out var special) ? special
+        : (own ??= EarthDecorations.In(Wall, Floor, Leaf)).TryGetValue(name, out var kind) ? kind : base.Kind(name);
 
     public override void PaintFloor(SKCanvas canvas, Land land, Rough rough)
     {

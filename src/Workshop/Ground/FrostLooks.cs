@@ -106,6 +106,25 @@ internal static class FrostLooks
             Soil = Snows.Rifts,
             Depth = Depths.Abyss(0xd060ff),
             Landmark = FrostLandmarks.Ring
+        },
+
+        // The same planet when its warmth is back: the ice has melted into a lake, and everything is in bloom.
+        ["meadow"] = static () => new EarthLandscape
+        {
+            Floor = new Tone(0xaacd66, 0xc6e07f, 0x86b055),
+            Road = new Tone(0xd9c993, 0xe6d9ac, 0x9c8a5c),
+            Wall = new Tone(0xa98f78, 0xf0cf9c, 0x6a5658),
+            High = new Tone(0x6f9a4c, 0x90b85a, 0x567f48),
+            Edge = 0xe9f2a2,
+            Leaf = new Tone(0x6da03f, 0xb9dc62, 0x46783a),
+            Rock = new Rock(46, .22f, .14f, 1, 0x93c04e, 14),
+            HangingWalls = true,
+            Special = MeadowDecorations.All,
+            Fringe = ["shrub", "tree", "rock", "tree", "shrub", "rocks", "tree"],
+            Scatter = [("moss", 30), ("grass", 60), ("flower", 210), ("stone", 4)],
+            Growth = new Growth("grass", 0x7fb04c, 16),
+            Water = 0x2f7f9c,
+            Depth = Depths.Water
         }
     };
 }

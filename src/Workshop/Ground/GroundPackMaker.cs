@@ -41,13 +41,16 @@ public sealed class GroundPackMaker(string content) : IPackMaker
         foreach (var (source, trees) in drafts.Names.Select(name => ($"scenes/{name}.json", drafts.Read(name)))
             .Concat(drafts.TemplateNames.Where(ShowsGround).Select(name => ($"templates/{name}.json", drafts.ReadTemplate(name)))))
         {
-            if (GroundPlanReader.Read(trees) is not var (picture, plan)) continue;
-            var description = plan.Describe();
-            if (painted.TryAdd(picture, (description, source)))
-                yield return new PackPart("ground " + picture, new Fingerprint().Code(code).Text(description).ToString(), files => Make(files, picture, plan));
-            else if (painted[picture].Description != description)
-                throw new InvalidOperationException(
-                    $"{source}: its GroundPicture needs a \"picture\" of its own, as {painted[picture].Source} has \"{picture}\" too.");
+            if (GroundPlanReader.Read(trees) is not { } ground) continue;
+            foreach (var (picture, plan) in GroundPlanReader.ReadSeasons(trees, ground.Plan).Prepend(ground))
+            {
+                var description = plan.Describe();
+                if (painted.TryAdd(picture, (description, source)))
+                    yield return new PackPart("ground " + picture, new Fingerprint().Code(code).Text(description).ToString(), files => Make(files, picture, plan));
+                else if (painted[picture].Description != description)
+                    throw new InvalidOperationException(
+                        $"{source}: its ground needs a \"picture\" of its own, as {painted[picture].Source} has \"{picture}\" too.");
+            }
         }
     }
 

@@ -31,6 +31,15 @@ public static class GroundPlanReader
         });
     }
 
+    /// <summary>The same ground in other seasons, each with a picture of its own.</summary>
+    public static IEnumerable<(string Picture, GroundPlan Plan)> ReadSeasons(IReadOnlyList<SceneObject> scene, GroundPlan plan) =>
+        All<SpreadingGround>(scene).Select(ground => (ground.picture, plan with
+        {
+            Low = new Vector2(ground.area.X, ground.area.Y),
+            High = new Vector2(ground.area.Right, ground.area.Top),
+            Look = ground.look
+        }));
+
     private static List<T> All<T>(IReadOnlyList<SceneObject> scene) where T : class
     {
         var all = new List<T>();

@@ -14,7 +14,7 @@ internal static class KarstPortal
     private const uint Cold = 0x7fcaff;
 
     private static readonly Tone stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), deep = new(0x3c3050, 0x7a68a0, 0x221a30),
-        meadow = new(0x7ba24a, 0xb4d46c, 0x55803a);
+        leather = new(0xa8683e, 0xe0a468, 0x6e4030), meadow = new(0xaacd66, 0xd4ec8c, 0x86b055); // as on the ground that turns green
 
     private static PuppetPart[] StoneParts =>
     [
@@ -47,9 +47,9 @@ internal static class KarstPortal
     /// <summary>The remains in the stage: a hole where the portal was, and, where he fell, the first green in a long time.</summary>
     public static readonly Puppet Remains = new Puppet("karst_remains",
         [
-            new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, Gold)),
-            new("flower_1", 26, 42, static pencil => Flower(pencil, Flesh)),
-            new("grass", 40, 34, Grass), new("dust", 74, 60, Dust), .. StoneParts, .. Karst.Ruins
+            new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, 0xfff6e8)),
+            new("flower_1", 26, 42, static pencil => Flower(pencil, 0xff9db4)),
+            new("boot", 40, 40, Boot), new("grass", 40, 34, Grass), new("dust", 74, 60, Dust), .. StoneParts, .. Karst.Ruins
         ],
         [
             new("Portal_dead_pit_spawn", 30, 1 / Second, Hole),
@@ -139,11 +139,11 @@ internal static class KarstPortal
         var ring = new Mood { Dead = true };
         foreach (var part in Half(ring, behind: true).Concat(Karst.Rest).Concat(Half(ring, behind: false)).Concat(Karst.RestingHands))
             yield return part;
-        for (var i = 0; i < 22; i++)
+        for (var i = 0; i < 60; i++)
         {
             float turn = i * 2.4f, far = .55f + i * 7 % 10 * .045f, x = Cos(turn) * 205 * far, y = Sin(turn) * 80 * far + 6;
-            var grown = Cut.Keys(t, (.2f + i * .025f, 0), (.3f + i * .025f, 1.2f), (.36f + i * .025f, 1));
-            if (grown > .02f && (y > 60 || Abs(x) > 165))
+            var grown = Cut.Keys(t, (.2f + i * .01f, 0), (.3f + i * .01f, 1.2f), (.36f + i * .01f, 1));
+            if (grown > .02f && (y > 52 || Abs(x) > 160))
                 yield return Cut.Put(i % 3 == 0 ? "grass" : "flower_" + i % 2, x, y, 5 * Sin(wind * Tau + x * .02f), high: grown, size: .9f);
         }
     }
@@ -208,9 +208,9 @@ internal static class KarstPortal
 
     private static void Field(Pencil pencil)
     {
-        pencil.Inlay(Shapes.Soft(-212, 4, -150, -58, -40, -82, 90, -76, 190, -40, 212, 10, 150, 60, 30, 84, -110, 74), Cut.Flat(0xf2f7fc));
+        pencil.Inlay(Shapes.Soft(-208, 4, -146, -55, -38, -78, 88, -73, 185, -38, 208, 10, 146, 57, 28, 80, -108, 70), Cut.Flat(meadow.Dark));
         pencil.Inlay(Shapes.Soft(-202, 4, -142, -51, -37, -74, 85, -70, 180, -36, 202, 9, 142, 54, 27, 76, -105, 66), Cut.Flat(meadow.Base));
-        pencil.Inlay(Shapes.Soft(-176, -6, -110, -46, -20, -62, 70, -58, 20, -30, -80, -8), Cut.Flat(0x8bb257));
+        pencil.Inlay(Shapes.Soft(-176, -6, -110, -46, -20, -62, 70, -58, 20, -30, -80, -8), Cut.Flat(0xb8d672));
         for (var i = 0; i < 26; i++)
         {
             float turn = i * 2.4f, far = .3f + i * 7 % 10 * .06f, x = Cos(turn) * 190 * far, y = Sin(turn) * 66 * far;
@@ -218,11 +218,22 @@ internal static class KarstPortal
         }
     }
 
-    private static void Flower(Pencil pencil, Tone petals)
+    private static void Flower(Pencil pencil, uint petals)
     {
-        pencil.Mark(0x4f7a34, 3, 0, 2, 1, -14);
-        pencil.Mark(0xa4cc5c, 3, 0, 0, -6, -8);
-        pencil.Ball(1, -15, 5, 5, petals);
+        pencil.Mark(0x4f7a34, 2.6f, 0, 2, 1, -14);
+        pencil.Mark(0x6f9a3c, 3, 0, 0, -6, -7);
+        pencil.Inlay(Shapes.Oval(1, -14.5f, 8, 7), Cut.Flat(Colour.Mix(petals, Colour.Ink, .45f)));
+        for (var i = 0; i < 6; i++)
+            pencil.Inlay(Shapes.Oval(1 + 4.4f * Cos(i * Tau / 6), -15 + 3.8f * Sin(i * Tau / 6), 3, 2.6f), Cut.Flat(petals));
+        pencil.Inlay(Shapes.Oval(1, -15, 2.6f, 2.3f), Cut.Flat(0xffb92e));
+    }
+
+    /// <summary>Of a soldier who has stood in the snow long enough.</summary>
+    private static void Boot(Pencil pencil)
+    {
+        pencil.Part(Shapes.Soft(-9, -12, 3, -12, 4, -2, 13, 1, 14, 9, -9, 9), leather);
+        pencil.Mark(0xfff4e0, 5, -8, -11, 3, -11);
+        pencil.Mark(0x4a3040, 4, -8, 9, 13, 9);
     }
 
     private static void Grass(Pencil pencil)

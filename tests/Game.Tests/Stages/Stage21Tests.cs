@@ -78,6 +78,27 @@ public sealed class Stage21Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>They used to burn during the last film, and turned their backs on it.</summary>
+    [Fact]
+    public void In_the_end_everybody_who_is_left_cheers_on_green_ground()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Stage.SkipTo(4);
+        WaitFor(static () => Stage.HasWon);
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
+        Assert.Contains(Stage.Rarozira, soldiers);
+        var jumped = new HashSet<TargetableBehaviour>();
+        WaitFor(() =>
+        {
+            jumped.UnionWith(soldiers.Where(static unit => unit.Transform.Child(0).LocalPosition.Y > 5));
+            return GameSceneScript.GetInstance().Outcome != null;
+        });
+        Assert.All(soldiers, soldier =>
+            Assert.Equal((true, true, false), (Stage.meadow!.Covers(soldier.GetPosition()), jumped.Contains(soldier), soldier.health!.Enabled)));
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
     {

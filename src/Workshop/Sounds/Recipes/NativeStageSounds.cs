@@ -7,6 +7,9 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// <summary>The Gaar's old things: a horn that all clans know, bones as big as houses, and a plant that nobody picks.</summary>
 internal static class NativeStageSounds
 {
+    private static readonly (double At, double Pitch)[] bells =
+        [(.3, 392), (.9, 494), (1.4, 587), (1.85, 784), (2.25, 988), (2.6, 1175), (2.9, 1568), (3.15, 1976), (3.4, 2349)];
+
     public static readonly Effect[] All =
     [
         // Ice hisses over the fire, cracks and drips.
@@ -39,6 +42,28 @@ internal static class NativeStageSounds
             new(Noise, At: 1, Attack: .06, Hold: .5, Decay: .6, BandPass: 900, BandPassTo: 600, Resonance: 1, Gain: .7, Width: .9),
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
+
+        // A warm wind rises, and small bells climb up as everything opens.
+        new("spring-comes",
+        [
+            new(Noise, Attack: 1.8, Hold: 1.6, Decay: 2.5, BandPass: 450, BandPassTo: 2200, Resonance: .8, Gain: .7, Width: .9),
+            new(Triangle, Pitch: 196, Attack: 1.2, Hold: 2.8, Decay: 2.5, Gain: .6, Voices: 3, Spread: 7, Width: .6),
+            new(Triangle, Pitch: 294, At: .8, Attack: 1.2, Hold: 2, Decay: 2.5, Gain: .5, Voices: 3, Spread: 7, Width: .6),
+            new(Triangle, Pitch: 494, At: 1.8, Attack: 1.2, Hold: 1, Decay: 2.5, Gain: .4, Voices: 3, Spread: 7, Width: .6),
+            .. bells.SelectMany(static bell => Ring(bell.Pitch, 1.4, .5, Glass, at: bell.At)),
+        ], Room: .35),
+
+        // Three times hooray, some of them too early, and a few who whistle.
+        new("army-cheers",
+        [
+            new(Saw, Pitch: 150, PitchTo: 215, Sweep: .3, Attack: .07, Hold: .4, Decay: .5, BandPass: 480, BandPassTo: 760, Resonance: 1, Vibrato: .5,
+                VibratoRate: 7, Gain: 1.6, Voices: 7, Spread: 70, Width: .9, Times: 3, Every: 1.15, Step: .7, Disorder: .06),
+            new(Saw, Pitch: 225, PitchTo: 320, Sweep: .28, At: .05, Attack: .07, Hold: .4, Decay: .5, BandPass: 1000, BandPassTo: 1900, Resonance: 1.4,
+                Vibrato: .5, VibratoRate: 6, Gain: 1.1, Voices: 5, Spread: 90, Width: .9, Times: 3, Every: 1.15, Step: .7, Disorder: .08),
+            new(Noise, Attack: .1, Hold: .4, Decay: .6, BandPass: 700, BandPassTo: 1600, Resonance: .9, Gain: .6, Width: .9, Times: 3, Every: 1.15),
+            new(Sine, Pitch: 1500, PitchTo: 2600, Sweep: .25, At: 1.5, Attack: .03, Hold: .2, Decay: .2, Gain: .3, Pan: -.6, Times: 2, Every: 1.3),
+            new(Noise, At: .6, Decay: .03, BandPass: 1500, Resonance: 1.2, Gain: .7, Times: 26, Every: .13, Disorder: .9, Width: .9),
+        ], Room: .25, Drive: 1.1),
 
         // It groans for just long enough to step aside, then breaks and comes down.
         new("great-bone",

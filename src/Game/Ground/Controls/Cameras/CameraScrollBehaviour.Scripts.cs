@@ -54,15 +54,16 @@ public sealed partial class CameraScrollBehaviour
     public void TweenCameraPositionBySpeed(Vector2 position, bool round, float speed, float minDuration, float maxDuration, Easing ease) =>
         TweenCameraPosition(position, round, GetCameraMovementDuration(position, speed, minDuration, maxDuration), ease);
 
+    /// <summary>A film can come closer than the player.</summary>
     public void TweenCameraPositionAndZoom(Vector2 position, float zoomFactor, float duration, Easing ease = Easing.QuadOut)
     {
         if (theCamera == null) return;
         var (fromPlace, fromZoom) = (LastCameraPosition, theCamera.Zoom);
-        var target = BindCameraPositionToBounds(position, zoomFactor).RoundCoordinates();
+        var target = Bind(position, theCamera.Extents.Size * theCamera.Zoom / FitZoom(zoomFactor)).RoundCoordinates();
         BeginTween(target);
         tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part =>
         {
-            UpdateZoomFactor(float.Lerp(fromZoom, zoomFactor, part), checkPixelPerfect: false, bindToBounds: false);
+            theCamera.Zoom = FitZoom(float.Lerp(fromZoom, zoomFactor, part));
             Show(Vector2.Lerp(fromPlace, target, part));
         }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }

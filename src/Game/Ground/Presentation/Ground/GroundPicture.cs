@@ -41,7 +41,7 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
     /// </summary>
     public IEnumerator<Wait> ReadAhead()
     {
-        foreach (var (name, _) in FindTiles())
+        foreach (var (name, _) in GroundTiles.Of(picture, area))
         {
             if (Read(name) is not { } texture) continue;
             readAhead[name] = texture;
@@ -53,18 +53,17 @@ public sealed class GroundPicture : Component, WorldBoundsProvider
 
     protected override void OnCreate()
     {
-        foreach (var (name, place) in FindTiles()) Show(name, place);
+        foreach (var (name, place) in GroundTiles.Of(picture, area)) Show(name, place);
     }
 
     protected override void OnDestroy() => tiles.ForEach(static tile => tile.Texture!.Unload());
 
-    private IEnumerable<(string Name, Rect Place)> FindTiles()
+    /// <summary>Null if the workshop hasn't painted it.</summary>
+    internal static Texture? Read(string tile)
     {
         var set = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue).scalingVariantSuffix;
-        return GroundTiles.Of(picture, area).Select(tile => (tile.Name + set, tile.Area));
+        return AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, tile + set);
     }
-
-    private static Texture? Read(string name) => AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
 
     private void Show(string name, Rect place)
     {

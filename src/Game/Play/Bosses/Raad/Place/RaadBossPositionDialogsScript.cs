@@ -45,6 +45,13 @@ public sealed class RaadBossPositionDialogsScript : Component
     public void ShowBossDialog(int index) => Show(bossDialog, selectedSecuence?.bossDialogs, index);
     public void ShowSpecialUnitDialog(int index) => Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
 
+    /// <summary>In a close-up, large speakers need more room: moves the speech bubbles to this component's own offsets, at the current zoom.</summary>
+    public void MakeRoomForSpeakers()
+    {
+        Place(bossDialog, bossDialogOffset);
+        Place(specialUnitDialog, specialUnitDialogOffset);
+    }
+
     public void HideHeroDialog() => conversation.Hide(heroDialog);
     public void HideBossDialog() => conversation.Hide(bossDialog);
     public void HideSpecialUnitDialog() => conversation.Hide(specialUnitDialog);
@@ -61,9 +68,14 @@ public sealed class RaadBossPositionDialogsScript : Component
 
     private void Attach(UnitDialog dialog, SceneObject speaker, Vector2 offset)
     {
+        Place(dialog, offset);
+        dialog.SetTarget(speaker.Transform);
+    }
+
+    private void Place(UnitDialog dialog, Vector2 offset)
+    {
         if (worldCamera == null) worldCamera = UniqueGameObjects.GetWorldCamera()!;
         dialog.SetPositionOffset(worldCamera.WorldToScreen(offset) - worldCamera.WorldToScreen(Vector2.Zero));
-        dialog.SetTarget(speaker.Transform);
     }
 
     private void Show(UnitDialog dialog, SpecialStage21UnitDialog[]? lines, int index)

@@ -43,11 +43,11 @@ public sealed partial class RaadBossPositionScript
         return raroziraSquad;
     }
 
-    /// <summary>He has fallen: she steps out where she went in. The others stay where they are.</summary>
+    /// <summary>He has fallen: she steps out where she went in. The others stay where they are. Nothing hurts her anymore.</summary>
     public void BringRaroziraBack()
     {
-        ReceiveRarozira();
-        if (GetRaroziraSquad() is not { Exists: true } squad) return;
+        if (GetRarozira() is not { Exists: true } rarozira || GetRaroziraSquad() is not { Exists: true } squad) return;
+        rarozira.Get<RaadBossRaroziraScript>()!.SetVisible();
         squad.ForceRelocate(portal.GetPositionData().EntryPoint);
         squad.StopSquad();
     }

@@ -24,6 +24,7 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
     private NavMovementBehaviour? movement;
     private MovementMultipleAnimationDelegate movementAnimationDelegate = null!;
     private Vector3 gunLocalPosition;
+    private float gunHeight; // above its usual place on the legs
     private IAudiable soundMove = new NullAudiable();
 
     public void OnPooled()
@@ -60,6 +61,10 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
         if (!IsWalk(turretLegs.CurrentClip)) MoveGun(0);
     }
 
+    /// <summary>The legs may jump.</summary>
+    protected override void OnLateFrame() =>
+        turretGun.Transform.LocalPosition = gunLocalPosition + new Vector3(0, gunHeight + turretLegs.Transform.LocalPosition.Y, 0);
+
     private void LookAhead(RotationTrackingBehaviour gun, NavMovementBehaviour legs)
     {
         if (gun.IsTargeting) notFiringCooldown.Reset();
@@ -86,7 +91,7 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
 
     private void HandleDeath(HealthBehaviour health) => turretGun.SetActive(false);
 
-    private void MoveGun(float up) => turretGun.Transform.LocalPosition = gunLocalPosition + new Vector3(0, up, 0);
+    private void MoveGun(float up) => gunHeight = up;
 
     private bool IsWalk(Clip? clip) => clip != null && (clip == movementAnimationDelegate.MovementClip
         || clip == movementAnimationDelegate.MovementUpClip || clip == movementAnimationDelegate.MovementDownClip);

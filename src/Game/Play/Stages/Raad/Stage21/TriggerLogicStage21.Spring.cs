@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+// When Karst has given back the warmth that he drank, his last place turns green.
+public sealed partial class TriggerLogicStage21
+{
+    private const float LastMoments = 2; // seconds
+
+    /// <summary>Not set in his arena, where only a little grass grows.</summary>
+    public SpreadingGround? meadow;
+
+    /// <summary>The Raad fall one after the other. Nobody else is hurt anymore, so nobody needs a health bar.</summary>
+    public void EndTheWar()
+    {
+        SecureVictory();
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1, 0, LastMoments);
+        foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
+        {
+            if (unit.health != null) unit.health.Enabled = false;
+            if (unit.modifiers == null) continue;
+            unit.modifiers.RemoveAllModifiers();
+            unit.modifiers.CanReceiveModifier = false;
+        }
+    }
+
+    /// <summary>Everybody who is left turns to him and cheers, as soon as the grass has come that far.</summary>
+    public void BeginSpring()
+    {
+        var throne = bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
+        if (meadow != null)
+        {
+            meadow.Spread();
+            Work.Start(this, Thaw.Follow(meadow));
+        }
+        var boots = new FlyingBoots();
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_0, meadow == null ? null : meadow.Covers, throne, soldier =>
+        {
+            if (soldier != Rarozira) boots.Throw(soldier.GetPosition());
+        }));
+    }
+}
