@@ -153,7 +153,7 @@ internal class KarstWinner : KarstPlayer
 internal class Stage21Winner : KarstWinner
 {
     protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
-    protected override Vector2 Rear => Place.portalNumber switch { 2 => new(-250, -240), 3 => new(0, -220), _ => base.Rear };
+    protected override Vector2 Rear => Place.portalNumber switch { 2 => new(-255, -370), 3 => new(0, -220), _ => base.Rear };
 }
 
 /// <summary>

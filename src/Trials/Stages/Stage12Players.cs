@@ -16,7 +16,7 @@ internal sealed class Stage12Winner : StagePlayer
     private const float InDanger = 320;
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper"];
-    private static readonly string[] commandPoints = ["PickupCommandPoint", "Lost command point 1", "Lost command point 2"];
+    private static readonly string[] commandPoints = ["PickupCommandPoint", "Lost command point 1", "Lost command point 2", "Lost command point 3"];
     private static readonly Vector2[] posts = [new(590, 250), new(600, -470)];
     private static readonly Vector2 home = new(640, -190);
 

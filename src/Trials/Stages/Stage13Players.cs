@@ -1,5 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -25,6 +27,8 @@ internal abstract class Stage13Traveller : Stage13Player
 
     private int deployed;
     private bool isResting;
+    private TargetableBehaviour? shooter;
+    private SquadBehaviour? hunter;
 
     public override bool Wins => true;
 
@@ -42,7 +46,10 @@ internal abstract class Stage13Traveller : Stage13Player
             CallHero(home);
             UsePowersOnCrowds();
             isResting = isResting ? Health < Healed : Health < Weak;
-            SendAll(isResting && !IsWaking ? home : NextPlace(goal), HeldUp);
+            var place = isResting && !IsWaking ? home : NextPlace(goal);
+            MeetShooter();
+            foreach (var squad in Squads)
+                if (squad != hunter && !squad.IsTeleporting && HasToGo(squad, place, HeldUp)) squad.ChangeSquadPosition(place, showFeedback: false);
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -51,6 +58,17 @@ internal abstract class Stage13Traveller : Stage13Player
     private bool IsInSanctuary => Squads.Exists(static squad => Vector2.Distance(squad.Transform.Position.ToVector2(), PlaceOf(Vestral)) < 260);
 
     private static bool IsWaking => SceneObject.Find(Vestral)!.Get<CapturableScript>()!.GetCapturePlayer() == Players.PLAYER_0;
+
+    /// <summary>One squad crosses the bridge to a suppressor on the other shore, and comes back when it has fallen.</summary>
+    private void MeetShooter()
+    {
+        const float otherShore = 700;
+        if (hunter is { Exists: true } && shooter is { Exists: true } && shooter.IsAlive()) return;
+        shooter = !IsWaking || Squads.Count < 3 ? null
+            : FindEnemies(PlaceOf(Vestral), otherShore).Find(static enemy => enemy.Get<PeripheralSupressorAimTargetScript>() != null);
+        hunter = shooter == null ? null : Squads[^1];
+        if (hunter != null) Attack(hunter, shooter!);
+    }
 
     /// <summary>Gets a command point if it is on the same platform, and destroys the machines' factory before waking anyone.</summary>
     private static Vector2 NextPlace(string goal)

@@ -75,6 +75,7 @@ public sealed class KeysTests : SceneTest
     [Fact]
     public void One_key_shows_one_base_after_the_other_or_soldiers_if_there_is_none()
     {
+        SceneObject.FindFirst<UnitDeployerScript>()!.Object.DestroyNow();
         squads[0].ForceRelocate(new Vector2(1100, 700));
         GameLoop.RunSeconds(0.5);
         Tap(Key.N);
@@ -85,13 +86,13 @@ public sealed class KeysTests : SceneTest
             point.Transform.Place(new Vector3(x, 700, 0));
             if (owner.Length > 0) point.BuildCheckpointStructure(instantaneous: true, owner);
         }
+        Assets.LoadTemplate("structures/deploy_platform")!.Instantiate().Transform.Place(new Vector3(1000, 700, 0));
         GameLoop.RunSeconds(2);
         var view = UniqueGameObjects.GetScrollManager()!;
-        var (first, second) = (view.BindCameraPositionToBounds(new Vector2(500, 700)), view.BindCameraPositionToBounds(new Vector2(1500, 700)));
-        foreach (var shown in (Vector2[])[first, second, first])
+        foreach (var x in (float[])[500, 1500, 1000, 500])
         {
             Tap(Key.N);
-            Assert.InRange(Vector2.Distance(shown, Place), 0, 2);
+            Assert.InRange(Vector2.Distance(view.BindCameraPositionToBounds(new Vector2(x, 700)), Place), 0, 2);
         }
     }
 

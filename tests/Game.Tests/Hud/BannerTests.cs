@@ -119,6 +119,20 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
+    public void A_lost_squad_is_no_longer_told_when_a_new_one_is_there()
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = new Vector2(620, 300);
+        foreach (var slot in UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "ArmyMarine")!.squadSlots.ToArray())
+            slot.unit!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("Rangers lost", banner.titleText.Text);
+        player.SpawnSquad(SquadType.ARMY_RANGER, place);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(banner.IsVisible);
+    }
+
+    [Fact]
     public void A_click_on_a_banner_shows_and_selects_its_place_and_others_let_clicks_through()
     {
         var site = SceneObject.FindFirst<UnitDeployerScript>()!.Object;

@@ -5,10 +5,14 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Command;
 
-/// <summary>The player's bases, in the order in which a key shows them: first those that must not fall.</summary>
+/// <summary>
+/// The player's bases, in the order in which a key shows them: first those that must not fall, then the others, then platforms of their own, such
+/// as the one before a ship.
+/// </summary>
 internal static class Bases
 {
     private const float SamePlace = 3;
+    private const float BesideBase = 250; // where each base has its platform
 
     /// <summary>The base after the one in the middle of the view, otherwise the first; null if the player has none.</summary>
     public static Vector2? FindNext(CameraScrollBehaviour view)
@@ -31,6 +35,13 @@ internal static class Bases
             if (point == null || points.Remove(point)) places.Add(alarm.Transform.Position.ToVector2());
         }
         foreach (var point in points) places.Add(point.Transform.Position.ToVector2());
+        var platforms = new List<UnitDeployerScript>();
+        SceneObject.FindAll(platforms);
+        foreach (var platform in platforms)
+        {
+            var here = platform.Transform.Position.ToVector2();
+            if (platform.Enabled && !places.Exists(place => Vector2.Distance(place, here) < BesideBase)) places.Add(here);
+        }
         return places;
     }
 }

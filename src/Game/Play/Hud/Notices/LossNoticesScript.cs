@@ -43,6 +43,7 @@ public sealed class LossNoticesScript : Component
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         if (player == null) return;
         player.EventSquadDeath.Add(OnSquadLost);
+        player.EventSquadDeployed.Add(OnSquadSent);
         player.EventTowerDeath.Add(OnTowerLost);
         player.EventBarracksDeath.Add(OnBarracksLost);
         player.EventCheckpointStructureLost.Add(OnBaseLost);
@@ -52,6 +53,7 @@ public sealed class LossNoticesScript : Component
     {
         if (player == null) return;
         player.EventSquadDeath.Remove(OnSquadLost);
+        player.EventSquadDeployed.Remove(OnSquadSent);
         player.EventTowerDeath.Remove(OnTowerLost);
         player.EventBarracksDeath.Remove(OnBarracksLost);
         player.EventCheckpointStructureLost.Remove(OnBaseLost);
@@ -77,6 +79,12 @@ public sealed class LossNoticesScript : Component
             lastLossInFilm = where;
         }
         else TellOfSquad(name, where);
+    }
+
+    /// <summary>The player has done what the banner suggests.</summary>
+    private void OnSquadSent(SquadBehaviour squad)
+    {
+        if (squad.squadFamily != SquadFamily.HERO) BattleNotices.Withdraw(lastSquad);
     }
 
     private void TellOfSquad(string name, Vector3 where)

@@ -8,11 +8,16 @@ namespace Quellmarch.Stages;
 internal static class StageHint
 {
     private const float Shown = 7, Spoken = 4; // seconds
-    private const float Patience = 0.5f;       // before it looks again whether a menu is open
+    private const float Patience = 0.5f;       // before it looks again whether there is room
 
     private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
-    /// <summary>The text disappears by itself, unless its owner is gone by then. In a battle that begins without a hero, a soldier says it.</summary>
+    private static readonly List<ContextPopupTextScript> hints = [];
+
+    /// <summary>
+    /// The text waits until the previous one has been read, and disappears by itself, unless its owner is gone by then. In a battle that begins without
+    /// a hero, a soldier says it.
+    /// </summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
         var portrait = UniqueGameObjects.GetMainHeroPortrait();
@@ -21,8 +26,7 @@ internal static class StageHint
             LetSoldierSpeak(owner, text);
             return;
         }
-        // The text is wide enough to cover the menu of a base near the portrait.
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing()) Work.Call(owner, Patience, () => Show(owner, text));
+        if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => Show(owner, text));
         else Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 
@@ -37,6 +41,14 @@ internal static class StageHint
     /// <summary>Shows the text above a speaker on the field.</summary>
     public static void Speak(Component owner, SceneObject speaker, [NameOf("text")] string text) =>
         Show(owner, text, speaker, aboveHead, inWorld: true, Spoken);
+
+    /// <summary>Also by the menu of a base near the portrait, which a text would cover.</summary>
+    private static bool IsTaken(SceneObject portrait)
+    {
+        hints.Clear();
+        SceneObject.FindAll(hints);
+        return hints.Exists(hint => hint.IsShownAt(portrait)) || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing();
+    }
 
     private static void Show(Component owner, string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
     {

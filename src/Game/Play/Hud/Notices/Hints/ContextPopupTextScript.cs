@@ -41,6 +41,8 @@ public sealed class ContextPopupTextScript : Component
 
     public bool IsShowing { get; private set; }
 
+    public bool IsShownAt(SceneObject place) => IsShowing && followingObject.Reference == place;
+
     /// <summary>A long text has several lines, because it would otherwise cover half of the battle.</summary>
     public void SetDescription(string text)
     {

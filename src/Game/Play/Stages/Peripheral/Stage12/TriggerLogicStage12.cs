@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
@@ -34,7 +35,14 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
     public void Announce([NameOf("text")] string who) => Tell(who, remarks[kinds++ % remarks.Length]);
 
     /// <summary>Gives players with full energy a use for it.</summary>
-    public void TellOfCommandPoint(SceneObject point) => Show(point, FreePoint, FetchIt);
+    public void TellOfCommandPoint(SceneObject point)
+    {
+        Show(point, FreePoint, FetchIt);
+        point.Get<PickupScript>()!.EventOnPickupCaptured.Add(fetched =>
+        {
+            if (pointNotice.place == fetched.Object) BattleNotices.Withdraw(pointNotice);
+        });
+    }
 
     /// <summary>Four bridges lead to the command point that everybody sees in the north.</summary>
     public void TellOfWayNorth(SceneObject firstSwitch) => Show(firstSwitch, FarPoint, FirstSwitch);

@@ -11,6 +11,7 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
     [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
+    [NameOf("text")] private const string OtherShore = "STAGE_13_SUPPRESSORS";
 
     [NameOf("object")] private const string VestralsSwitch = "SwitchReactive";
 
@@ -22,6 +23,9 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 
     /// <summary>True while a soldier or a machine is at his switch.</summary>
     public bool IsVestralStirring() => vestralsSwitch is { Exists: true } place && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
+
+    /// <summary>It is out of reach for everybody who stays with Vestral.</summary>
+    public void TellOfSuppressor() => StageHint.Show(this, OtherShore);
 
     /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]
