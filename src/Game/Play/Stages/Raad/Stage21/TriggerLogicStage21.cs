@@ -16,10 +16,9 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBossStage
 {
     // Seconds.
-    private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f, RocksWarning = 6;
+    private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
 
     private const string RaroziraLook = "hero_special_rarozira";
-    [NameOf("text")] private const string RocksTitle = "NOTICE_KARST_ROCKS_TITLE", RocksText = "NOTICE_KARST_ROCKS";
     [NameOf("wave")] private const string LastGuard = "Guard at place 3";
 
     public RaadBossTransitionsController bossPositionsController = null!;
@@ -32,7 +31,6 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
 
     private readonly List<RegionTrigger> raroziraRegionTriggers = [];
     private ObjectiveIndicatorScript? openPortalMark;
-    private Notification rocksNotice;
 
     public TriggerLogicStage21() => (spawnHero, allUnitsLostDefeatConditionEnabled) = (true, false); // while she is in a portal, she counts as gone
 
@@ -62,9 +60,6 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         NotificationsManager!.ShowNotification("raad_boss");
         NotificationsManager.ShowNotification("raad_boss_portal", PortalCardDelay);
     }
-
-    public void WarnOfRocks() =>
-        BattleNotices.Tell(NotificationType.BaseLost, RocksTitle, RocksText, RocksWarning, ref rocksNotice, isUrgent: true);
 
     /// <summary>Shows Karst's health, wherever he is.</summary>
     public void CreateBossHudView()
@@ -98,6 +93,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         }
         WatchRarozira(Rarozira);
         ShowPanel(squad!);
+        WatchRocks();
         WatchReturns();
         ShowTimeToEnter();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
