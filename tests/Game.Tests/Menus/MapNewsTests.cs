@@ -19,6 +19,7 @@ public sealed class MapNewsTests : SceneTest
     [InlineData(4, "Achievements hint", "Heroes Upgrades Store Achievements")]
     [InlineData(5, "Store hint", "Heroes Upgrades Store Achievements")] // the player hasn't been there yet
     [InlineData(8, "Planet hint", "Heroes Upgrades Store Achievements")]
+    [InlineData(21, "", "Heroes Upgrades Store Achievements")] // the player is congratulated on the whole campaign
     public void Each_opening_of_the_map_tells_one_new_thing(int won, string hint, string rooms)
     {
         OpenMapAfter(won);

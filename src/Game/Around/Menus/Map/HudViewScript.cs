@@ -31,6 +31,10 @@ public sealed class HudViewScript : Component, HudView
     public bool IsBottomHudVisible => bottomPanel.IsVisible;
     public bool IsCurrencyPanelVisible => currencyPanel.IsVisible;
 
+    /// <summary>The campaign is won, and the player hasn't been congratulated yet.</summary>
+    public static bool IsCongratulationDue => GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()
+        && !GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting(SavegameConstants.CampaignCompletedMessage, false);
+
     public void Configure(MapRooms rooms, DifficultySelectionView difficulty)
     {
         difficulty.EventWindowOpen.Add(_ => MakeRoom()); // the caller brings the panels back
@@ -120,10 +124,8 @@ public sealed class HudViewScript : Component, HudView
     /// <summary>Congratulates the player once, after the last stage of the last planet.</summary>
     private void CongratulateOnce()
     {
-        var game = GameManager.GetInstance();
-        var savegame = game.GetCurrentSavegame();
-        if (!game.GetStagesManager().IsMainCampaignCompleted() || savegame.GetBooleanSetting(SavegameConstants.CampaignCompletedMessage, false)) return;
-        savegame.SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
+        if (!IsCongratulationDue) return;
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
         SoundMixer.Play(campaingCompletedSoundName);
     }
