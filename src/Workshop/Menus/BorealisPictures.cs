@@ -21,6 +21,7 @@ public sealed class BorealisPictures : IPictureSource
         .. MapPictures.Mesas("map_borealis_ridge_", snow, New), .. places.Select(static (draw, i) => New($"map_place_{i + FirstStage}", 260, 260, draw)),
         New("map_borealis_wood", 220, 210, Wood),
         New("map_borealis_shards", 180, 150, Shards),
+        .. GreenBorealis.All(New),
         .. BorealisBriefings.All, .. MissionBriefings.Borealis
     ];
 

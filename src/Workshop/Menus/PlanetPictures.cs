@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Structures;
 using SkiaSharp;
@@ -26,6 +27,7 @@ public sealed class PlanetPictures : IPictureSource
     public IEnumerable<Picture> Pictures() =>
     [
         .. Both("planet_fellwright", Sienna), .. Both("planet_peripheral", Tessera), .. Both("planet_raads", Borealis),
+        new(Sheet, "planet_raads_green", Side, Side, GreenAgain),
         new(Sheet, "planets_stars", 640, 400, Stars), new(Sheet, "planets_space", 24, 24, static canvas => canvas.DrawColor(Colour.Of(0x0c0e24)))
     ];
 
@@ -117,6 +119,39 @@ public sealed class PlanetPictures : IPictureSource
             Crack(globe, [(-30, 44), (-38, 32), (-46, 36), (-58, 24)], [(-38, 32), (-34, 20)]);
         });
     }
+
+    /// <summary>The same planet after the last victory.</summary>
+    private static void GreenAgain(SKCanvas canvas)
+    {
+        var globe = new Globe(canvas, Radius, 0xc8ff9a);
+        globe.Air();
+        foreach (var (angle, size, seed) in (ReadOnlySpan<(float, float, int)>)
+            [(-70, .5f, 1), (-56, .66f, 2), (-44, .5f, 3), (8, .46f, 1), (34, .6f, 2), (46, .5f, 5), (74, .5f, 4),
+                (98, .4f, 2), (110, .36f, 1), (-140, .44f, 2), (160, .44f, 3)])
+            globe.Stand(angle, () => Bloom(canvas, "tree", size, seed));
+        globe.Stand(-18, () => Cast.Structure(canvas, "gaar_structure_house", new Moment(), 0, 2, .46f));
+        globe.Draw(0x9cc65c, () =>
+        {
+            var rough = new Rough(15);
+            foreach (var (up, right, wide, high, colour) in (ReadOnlySpan<(float, float, float, float, uint)>)
+                [(70, 0, 88, 17, 0xc6e07f), (40, -34, 40, 12, 0xb6d870), (20, 34, 42, 17, 0xe3dcae), (20, 34, 38, 14, 0x4fa6b8), (18, 36, 27, 8, 0x2f7f9c),
+                    (-6, -48, 34, 15, 0x7fae4c), (-22, 16, 52, 11, 0xb9dc72), (-48, -22, 46, 13, 0x7fae4c), (-68, 10, 80, 12, 0xc6e07f)])
+                globe.Patch(rough, up, right, wide, high, colour, .92f);
+            foreach (var (up, right, size) in (ReadOnlySpan<(float, float, float)>)
+                [(2, -54, .28f), (-4, -46, .32f), (-9, -36, .3f), (-46, -14, .3f), (-50, -26, .26f)])
+                globe.Put(up, right, () => Bloom(canvas, "tree", size, 1));
+            for (var i = 0; i < 14; i++)
+            {
+                var seed = i;
+                globe.Put(rough.Between(-62, 62), rough.Between(-62, 4), () => Bloom(canvas, "flower", .8f, seed));
+            }
+            Line(globe, [(48, 8), (40, 4), (34, 16), (26, 24)], 0x4fa6b8, 5, 0, isSoft: true);
+            Line(globe, [(14, 36), (4, 28), (-8, 34), (-24, 30), (-40, 38), (-60, 30)], 0x4fa6b8, 6, 0, isSoft: true);
+        });
+    }
+
+    private static void Bloom(SKCanvas canvas, string kind, float size, int seed) =>
+        Pencil.Draw(canvas, pencil => MeadowDecorations.All[kind].Draw(pencil, seed), size);
 
     private static IEnumerable<Picture> Both(string name, Action<SKCanvas> draw) =>
     [

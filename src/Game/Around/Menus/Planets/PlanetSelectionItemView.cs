@@ -30,6 +30,7 @@ public sealed class PlanetSelectionItemView : Component
     public Template? particleEffectTemplate;
 
     private readonly List<Image> images = [];
+    private PlanetSelectionItem description = new();
     private string planetSpriteUnlocked = "";
     private Action? onUnlockAnimationEnd;
     private Tween scaling, colouring;
@@ -47,20 +48,21 @@ public sealed class PlanetSelectionItemView : Component
 
     public void Configure(PlanetInfo info, PlanetSelectionItem item)
     {
-        PlanetInfo = info;
-        planetSpriteUnlocked = item.sprite;
+        description = item;
+        Refresh(info);
+        planetSpriteUnlocked = info.IsWon && item.wonSprite.Length > 0 ? item.wonSprite : item.sprite;
         var isLocked = info is { locked: true, comingSoon: false };
-        planetImage.Show(isLocked ? item.lockedSprite : item.sprite);
+        planetImage.Show(isLocked ? item.lockedSprite : planetSpriteUnlocked);
         if (isLocked) planetAnimationImage.Show(item.lockedSprite);
         planetAnimationImage.Object.SetActive(isLocked);
         lockedText.SetActive(isLocked && info.readyToUnlock);
-        ShowBadges();
         Button.Interactable = !info.comingSoon;
         UpdateScaleByFactor(0, animate: false, Easing.Linear);
     }
 
     public void Refresh(PlanetInfo info)
     {
+        if (info.IsWon && description.wonInfo.Length > 0) info.infoLocalizationKey = description.wonInfo;
         PlanetInfo = info;
         ShowBadges();
     }

@@ -15,4 +15,7 @@ public struct PlanetInfo
     public bool readyToUnlock;
     public bool locked;
     public bool comingSoon;
+
+    /// <summary>All stages of the campaign on this planet are completed, whatever special missions are left.</summary>
+    public readonly bool IsWon => stageCount > 0 && stagesCompleted == stageCount;
 }

@@ -46,6 +46,13 @@ public sealed class SpreadingGround : Component
         Tween.Value(Object, -Ragged, farthest, seconds, ShowUntil).Ease(Easing.QuadIn).OnComplete(() => front.Visible = false);
     }
 
+    /// <summary>Shows all of it immediately.</summary>
+    public void Cover()
+    {
+        foreach (var tile in tiles) tile.Visible = true;
+        ShowUntil(float.MaxValue);
+    }
+
     /// <summary>Whether it has spread as far as this place.</summary>
     public bool Covers(Vector2 place) => DistanceTo(place) < reach;
 
