@@ -121,7 +121,7 @@ public sealed class PlanetPictures : IPictureSource
     }
 
     /// <summary>The same planet after the last victory.</summary>
-    private static void GreenAgain(SKCanvas canvas)
+    internal static void GreenAgain(SKCanvas canvas)
     {
         var globe = new Globe(canvas, Radius, 0xc8ff9a);
         globe.Air();

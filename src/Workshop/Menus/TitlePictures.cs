@@ -43,6 +43,7 @@ public sealed class TitlePictures : IPictureSource
         New("title_sienna", 540, 540, static canvas => Planet(canvas, PlanetPictures.Sienna, 1.32f)),
         New("title_tessera", 200, 200, static canvas => Planet(canvas, PlanetPictures.Tessera, .4f)),
         New("title_borealis", 260, 260, static canvas => Planet(canvas, PlanetPictures.Borealis, .56f)),
+        New("title_borealis_green", 260, 260, static canvas => Planet(canvas, PlanetPictures.GreenAgain, .56f)),
         New("title_cloud", 190, 36, Cloud),
         New("title_ridge_1", Half, 220, static canvas => Shifted(canvas, Half / 2, TitleLand.Ridge)),
         New("title_ridge_2", Half, 220, static canvas => Shifted(canvas, -Half / 2, TitleLand.Ridge)),

@@ -2,6 +2,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
@@ -117,14 +118,16 @@ public sealed class HudViewScript : Component, HudView
         var elements = new List<LevelSelectHudElement>();
         bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
         elements.ForEach(static element => element.OnShowStarted());
-        bottomPanel.SlideIn(CongratulateOnce);
+        bottomPanel.SlideIn(() => Work.Start(this, CongratulateOnce()));
         EventShow.Raise(this);
     }
 
-    /// <summary>Congratulates the player once, after the last stage of the last planet.</summary>
-    private void CongratulateOnce()
+    /// <summary>Congratulates the player once, after the last stage of the last planet, and not before he has seen it turn green.</summary>
+    private IEnumerator<Wait> CongratulateOnce()
     {
-        if (!IsCongratulationDue) return;
+        if (!IsCongratulationDue) yield break;
+        yield return Wait.While(static () => SceneObject.FindFirst<SpreadingGround>() is { IsSpreading: true });
+        if (!IsCongratulationDue || !IsBottomHudVisible) yield break; // he has opened a window meanwhile: the panels come back after it
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));
         SoundMixer.Play(campaingCompletedSoundName);
