@@ -197,16 +197,16 @@ public sealed class SquadAbilityTests : SceneTest
         var (ball, targetable) = (channeller.Get<MasterChannellerEnergyBallActionBehaviour>()!, channeller.Get<TargetableBehaviour>()!);
         var speed = channeller.Get<MovementBehaviour>()!;
         var usual = speed.GetSpeed();
-        squad.ChangeSquadPosition(place + new Vector2(120, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(120, 0), showFeedback: false);
         GameLoop.RunSeconds(1);
         Assert.False(ball.IsBall);
-        squad.ChangeSquadPosition(place + new Vector2(-420, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(-420, 0), showFeedback: false);
         Assert.True(Within(2, () => ball.IsBall));
         Assert.Equal((false, false, usual * 2.35f), (targetable.CanBeTarget, targetable.CanReceiveModifier, speed.GetSpeed()));
         Assert.True(Within(12, () => !ball.IsBall));
         Assert.Equal((true, true, true, usual), (targetable.CanBeTarget, targetable.CanReceiveModifier, targetable.CanAttack, speed.GetSpeed()));
 
-        squad.ChangeSquadPosition(place + new Vector2(300, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(300, 0), showFeedback: false);
         Assert.True(Within(2, () => ball.IsBall));
         PoolManager.ReturnToPoolOrDestroy(channeller);
         GameLoop.RunSeconds(0.1);

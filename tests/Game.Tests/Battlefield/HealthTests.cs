@@ -93,7 +93,7 @@ public sealed class HealthTests
         health.doDamage(Blow(30));
         health.doDamage(Blow(30));
         health.Kill();
-        health.InternalKill(true);
+        health.InternalKill(isForcedKill: true);
         health.ForceKill();
         Assert.Equal(["hit 30", "dead"], heard);
         Assert.False(health.IsForcedKill);

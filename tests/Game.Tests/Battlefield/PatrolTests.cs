@@ -105,7 +105,7 @@ public sealed class PatrolTests
         enemy.Transform.Place(new Vector3(600, 0, 0));
         guard.Transform.Place(new Vector3(-300, 0, 0));
         GameLoop.RunSeconds(0.5);
-        Assert.True(engage.SetTarget(enemy, true));
+        Assert.True(engage.SetTarget(enemy, validate: true));
         GameLoop.RunSeconds(0.2);
         Assert.False(engage.IsRunning());
         engage.ForceTarget(enemy);
@@ -137,7 +137,7 @@ public sealed class PatrolTests
         for (var i = 0; i < 4; i++)
         {
             var guard = AddGuard(zone, -300 + 10 * i);
-            group.AddEnemy(guard.Object, true);
+            group.AddEnemy(guard.Object, addToList: true);
             engages.Add(guard.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>()!);
         }
         var attacker = Field.AddUnit(Players.PLAYER_0, 900, health: 1e9f);

@@ -279,7 +279,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Who_is_sent_together_arrives_together_and_who_goes_alone_at_his_own_speed()
     {
-        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        var slow = player.SpawnSquad(SquadType.MECHA_BRAWLER, places[1])!;
         GameLoop.RunSeconds(1);
         var controls = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
         controls.Select([slow, squads[0]]);
@@ -302,7 +302,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void So_do_those_who_have_to_go_around_something()
     {
-        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        var slow = player.SpawnSquad(SquadType.MECHA_BRAWLER, places[1])!;
         foreach (var (center, width, height) in ((Vector2, float, float)[])[(new(380, 650), 340, 20), (new(540, 540), 20, 240)])
             Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate().Transform.Place(center.ToVector3());
         GameLoop.RunSeconds(1);
@@ -321,7 +321,8 @@ public sealed class MouseTests : SceneTest
         var walls = Surround(yard);
         GameLoop.RunSeconds(1);
         var before = Time.Now;
-        var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], true, null, false)!;
+        var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], doTeleportAnim: true,
+            unitTemplate: null, showFeedback: false)!;
         squads = [.. squads, late]; // it is still being beamed in
         SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([.. squads]);
         Click(yard, Key.Mouse1);
@@ -360,7 +361,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Swordsmen_who_have_stepped_aside_for_somebody_stay_there()
     {
-        var guardians = player.SpawnSquad(places[0], player.GetSquadTemplate("MasterGuardian")!, places[0], false, null, false)!;
+        var guardians = player.SpawnSquad(SquadType.MASTER_GUARDIAN, places[0])!;
         guardians.ForceRelocate(squads[0].GetSquadUnit(0)!.Transform.Position.ToVector2() - guardians.squadSlots[0].position);
         GameLoop.RunSeconds(15);
         var rest = WhereTheyStand();

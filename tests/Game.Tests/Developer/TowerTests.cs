@@ -144,7 +144,7 @@ public sealed class TowerTests : SceneTest
             Assert.InRange(enemy.GetMissingHealth(), 100, 500);
 
             gun.SetMovementEnabled(true);
-            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(center.X - 60, center.Y), false);
+            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(center.X - 60, center.Y), showFeedback: false);
             var before = enemy.GetMissingHealth();
             GameLoop.RunSeconds(1);
             Assert.Equal(center.X - 60, gun.Transform.Position.X, 3f);

@@ -78,7 +78,7 @@ public static class SquadMembers
             var place = unit.Transform.Position.ToVector2();
             unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
                 NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), squad.GetNavMovementMask()), 0));
-            if (slot.order != null) slot.order.ChangeRallyPoint((squad.GetMeetingPoint(slot) + slot.position).RoundCoordinates(), false);
+            if (slot.order != null) slot.order.ChangeRallyPoint((squad.GetMeetingPoint(slot) + slot.position).RoundCoordinates(), showFeedback: false);
             Configure(squad, slot, squadSlotIndex);
         }
 

@@ -25,10 +25,10 @@ internal sealed class StoryRules : IComponentCheck
         rules.Add<TriggerEvent>(story.CheckEvent);
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);
         rules.Add<StageWaves>(story.CheckWaves);
-        rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, false, "send"));
+        rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, special: false, "send"));
         rules.Add<BeatenTrigger>(story.CheckAttack);
         rules.Add<TriggerSendPackAction>((action, review) =>
-            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, false, "parameter"));
+            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, special: false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
         rules.Add<TriggerObjectiveIndicatorAction>((action, review) =>

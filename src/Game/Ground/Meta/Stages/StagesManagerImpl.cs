@@ -62,8 +62,11 @@ public sealed class StagesManagerImpl : StagesManager
     public void CompleteStage(StageDefinition stage) =>
         Change(stage.stageId, progress => progress.Complete(savegames.GetCurrentSavegame().GetSelectedDifficulty()));
 
-    public StageProgress? GetNotShownCompletedAnimationStage() =>
-        LastCompletedStage() is { } stage && GetStageProgress(stage.stageId, false) is { completedAnimationShown: false } progress ? progress : null;
+    public StageProgress? GetNotShownCompletedAnimationStage()
+    {
+        var progress = LastCompletedStage() is { } stage ? GetStageProgress(stage.stageId, createIfNotExists: false) : null;
+        return progress is { completedAnimationShown: false } ? progress : null;
+    }
 
     public void MarkStageCompletedAnimationAsShown(string stageId) => Change(stageId, progress => progress.completedAnimationShown = true);
 
@@ -111,9 +114,9 @@ public sealed class StagesManagerImpl : StagesManager
 
     public bool IsPlanetToUnlock() => GetCurrentStageDefinition().planet is var planet && IsLocked(planet) && IsReached(planet);
 
-    public bool IsModesAlertShown() => IsSet(SavegameConstants.ModesTutorialShown, false);
+    public bool IsModesAlertShown() => IsSet(SavegameConstants.ModesTutorialShown, defaultValue: false);
 
-    public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, false);
+    public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, defaultValue: false);
 
     /// <summary>Null for the last stage, and for stages outside the campaign.</summary>
     public string? GetNextStageId(string stageId) => campaignDefinition.GetNextStage(stageId)?.stageId;
@@ -143,7 +146,7 @@ public sealed class StagesManagerImpl : StagesManager
     private bool IsCompleted(StageDefinition stage) => GetStagesProgress().IsCompleted(stage.stageId);
 
     // The first planet is never locked.
-    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, true);
+    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, defaultValue: true);
 
     /// <summary>Whether all stages before the planet's first one are completed.</summary>
     private bool IsReached(Planet planet) => Math.Max(GetLastCompletedStageNumber(), 0) + 1 >= GetFirstStageNumber(planet);
@@ -152,7 +155,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     private void Change(string stageId, Action<StageProgress> change)
     {
-        var progress = GetStageProgress(stageId, true)!;
+        var progress = GetStageProgress(stageId, createIfNotExists: true)!;
         change(progress);
         UpdateStageProgress(progress);
     }
