@@ -181,7 +181,7 @@ public sealed class SquadAbilityTests : SceneTest
         enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
         for (var i = 0; i < 3; i++)
         {
-            neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
+            neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee));
             GameLoop.RunSeconds(1);
             Assert.True(ray.IsRunning());
         }

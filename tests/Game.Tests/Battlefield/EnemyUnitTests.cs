@@ -95,7 +95,7 @@ public sealed class EnemyUnitTests
         flee.OnConfiguration(Field.Settings("""{ "flee": { "minRange": 60.0, "maxRange": 60.0, "damageToMove": 10.0, "speedFactor": 2.0 } }"""));
         var attacker = Field.AddUnit(Players.PLAYER_0, 100);
         GameLoop.RunSeconds(2);
-        health.doDamage(new DamageData(attacker.Object, 20, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        health.doDamage(new DamageData(attacker.Object, 20, DamageType.Normal, RangeType.Ranged));
         GameLoop.RunSeconds(0.2);
         Assert.Equal((true, 4), (flee.IsRunning(), movement.GetSpeed()));
         GameLoop.RunSeconds(1);

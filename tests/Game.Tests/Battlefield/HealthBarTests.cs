@@ -87,7 +87,7 @@ public sealed class HealthBarTests
     });
 
     private static void Hit(TargetableBehaviour unit, float damage) =>
-        unit.health!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        unit.health!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged));
 
     private static HealthBarScript BarOf(TargetableBehaviour unit) => unit.Get<HealthBarOwnerScript>()!.HealthBar!;
     private static Sprite Back(TargetableBehaviour unit) => BarOf(unit).backgroundSprite;

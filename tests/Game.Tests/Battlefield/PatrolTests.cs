@@ -142,7 +142,7 @@ public sealed class PatrolTests
         }
         var attacker = Field.AddUnit(Players.PLAYER_0, 900, health: 1e9f);
         GameLoop.Run(2);
-        void Hit(int guard) => engages[guard].health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        void Hit(int guard) => engages[guard].health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged));
         Hit(3);
         Assert.Equal([true, true, true, false], engages.Select(e => e.ForcedTarget));
         Hit(0);

@@ -86,7 +86,7 @@ public sealed class SightTests
         Assert.True(VisiblityLayers.IsHidden(attacker.Object));
         for (var hit = 0; hit < 3; hit++)
         {
-            victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged, 0, false, false));
+            victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged));
             attacker.Transform.Place(new Vector3(200 + 200 * hit, 0, 0));
             GameLoop.RunSeconds(4);
             Assert.True(VisiblityLayers.IsVisible(attacker.Object));

@@ -45,7 +45,7 @@ public sealed class ModifierKindTests
     private float Strike(float damage, RangeType rangeType = RangeType.Melee, bool instakill = false)
     {
         var before = Health.currentHealth;
-        Health.doDamage(new DamageData(null, damage, DamageType.True, rangeType, 0, instakill, false));
+        Health.doDamage(new DamageData(null, damage, DamageType.True, rangeType, instakill: instakill));
         return before - Health.currentHealth;
     }
 

@@ -104,7 +104,7 @@ public sealed class CrystalsSceneTests : SceneTest
         var edge = shown.LocalBounds.Max.X - 3;
         Click(shown.Transform.Position.ToVector2() + new Vector2(edge, 4));
         Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(refinery));
-        refinery.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        refinery.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10, DamageType.Normal, RangeType.Ranged));
         Assert.NotNull(shown.Material);
     }
 

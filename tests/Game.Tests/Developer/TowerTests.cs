@@ -138,7 +138,7 @@ public sealed class TowerTests : SceneTest
             gun.Init();
             var enemy = Enemy(120, 20);
             GameLoop.RunSeconds(0.5);
-            gun.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 100, DamageType.True, RangeType.Ranged, 0, false, false));
+            gun.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 100, DamageType.True, RangeType.Ranged));
             Assert.Equal((1250f, 50000f), (gun.Get<HealthBehaviour>()!.currentHealth, enemy.currentHealth));
             GameLoop.RunSeconds(2);
             Assert.InRange(enemy.GetMissingHealth(), 100, 500);

@@ -72,7 +72,7 @@ public sealed class CommonBehaviourTests
         GameLoop.RunSeconds(1.5);
         Assert.Equal((false, true, 2), (fear.IsRunning(), unit.CanAttack, movement.GetSpeed()));
 
-        void Hit(DamageType type) => unit.health!.doDamage(new DamageData(null, 1, type, RangeType.Ranged, 0, false, false));
+        void Hit(DamageType type) => unit.health!.doDamage(new DamageData(null, 1, type, RangeType.Ranged));
     }
 
     private static Template Dying(Action<LoopedAnimationDeathHandlerBehaviour> fill) => Field.UnitTemplate(Players.PLAYER_1, fill: t =>

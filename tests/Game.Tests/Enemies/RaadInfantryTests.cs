@@ -176,7 +176,7 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     private static float Strike(HealthBehaviour unit, float damage, RangeType kind)
     {
         var before = unit.currentHealth;
-        unit.doDamage(new DamageData(null, damage, DamageType.True, kind, 0, false, false));
+        unit.doDamage(new DamageData(null, damage, DamageType.True, kind));
         return before - unit.currentHealth;
     }
 
