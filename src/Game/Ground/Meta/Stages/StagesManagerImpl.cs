@@ -36,12 +36,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public CampaignDefinition GetCampaignDefinition() => campaignDefinition;
 
-    public StageDefinition GetCurrentStageDefinition()
-    {
-        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
-            if (!IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return campaignDefinition.GetStageDefinitionByNumber(number);
-        return campaignDefinition.GetStageDefinitionByNumber(1);
-    }
+    public StageDefinition GetCurrentStageDefinition() => FirstOpenStage() ?? campaignDefinition.GetStageDefinitionByNumber(1);
 
     public int GetLastCompletedStageNumber() => LastCompletedStage() is { } stage ? campaignDefinition.GetStageNumber(stage) : -1;
 
@@ -74,12 +69,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public StagesProgress GetStagesProgress() => savegames.GetCurrentSavegame().GetStagesProgress();
 
-    public bool IsMainCampaignCompleted()
-    {
-        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
-            if (!IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return false;
-        return campaignDefinition.GetStagesCount() > 0;
-    }
+    public bool IsMainCampaignCompleted() => campaignDefinition.GetStagesCount() > 0 && FirstOpenStage() == null;
 
     public void UnlockStage(string stageId) => Change(stageId, progress => progress.Unlock());
 
@@ -136,10 +126,18 @@ public sealed class StagesManagerImpl : StagesManager
         credits = entry.TryGetProperty("credits", out var credits) ? credits.GetInt32() : 0,
     };
 
+    /// <summary>The first stage of the campaign that isn't completed; null if all are.</summary>
+    private StageDefinition? FirstOpenStage()
+    {
+        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
+            if (campaignDefinition.GetStageDefinitionByNumber(number) is var stage && !IsCompleted(stage)) return stage;
+        return null;
+    }
+
     private StageDefinition? LastCompletedStage()
     {
         for (var number = campaignDefinition.GetStagesCount(); number > 0; number--)
-            if (IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return campaignDefinition.GetStageDefinitionByNumber(number);
+            if (campaignDefinition.GetStageDefinitionByNumber(number) is var stage && IsCompleted(stage)) return stage;
         return null;
     }
 
