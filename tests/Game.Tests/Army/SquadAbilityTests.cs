@@ -20,7 +20,7 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
-    public void Rangers_raise_their_armour_and_throw_grenades()
+    public void Rangers_raise_their_armor_and_throw_grenades()
     {
         Buy("army_marine.specialArmorBuff.enabled", "army_marine.specialGranade.enabled");
         var squad = Deploy("ArmyMarine");
@@ -246,7 +246,7 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
-    public void Bought_armour_is_seen_whatever_they_do()
+    public void Bought_armor_is_seen_whatever_they_do()
     {
         foreach (var unit in (string[])["army_marine", "army_sniper", "army_gunner", "master_channeller"])
             GameSettings.currentGameSettings.SetValue(unit + ".skin", 1);

@@ -100,7 +100,7 @@ public sealed class DeathEffectTests
     }
 
     [Fact]
-    public void Who_is_struck_lights_up_for_a_moment_and_not_too_often()
+    public void A_unit_that_is_hit_lights_up_for_a_moment_and_not_too_often()
     {
         var health = Field.AddUnit(Players.PLAYER_1, health: 1000, fill: static t =>
         {

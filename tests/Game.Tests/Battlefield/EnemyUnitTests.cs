@@ -70,7 +70,7 @@ public sealed class EnemyUnitTests
     }
 
     [Fact]
-    public void Who_is_taken_out_of_play_comes_back_as_he_was()
+    public void A_unit_taken_out_of_play_comes_back_as_it_was()
     {
         var unit = Field.AddUnit(Players.PLAYER_0, fill: t =>
         {
@@ -131,7 +131,7 @@ public sealed class EnemyUnitTests
     }
 
     [Fact]
-    public void Who_arrives_from_outside_cannot_be_hurt_until_he_is_there()
+    public void A_unit_that_arrives_from_outside_cannot_be_hurt_until_it_is_there()
     {
         var unit = PoolManager.Spawn(Enemy(e => e.Object.Add<UnitSpawnScript>()))!;
         var health = unit.Get<HealthBehaviour>()!;

@@ -39,7 +39,7 @@ public sealed class HealthBarTests
     }
 
     [Fact]
-    public void It_has_the_colour_of_its_side_and_hides_with_its_owner()
+    public void It_has_the_color_of_its_side_and_hides_with_its_owner()
     {
         var unit = AddUnit(Players.PLAYER_1);
         Hit(unit, 25);

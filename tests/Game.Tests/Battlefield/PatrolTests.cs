@@ -114,7 +114,7 @@ public sealed class PatrolTests
     }
 
     [Fact]
-    public void Who_fights_hand_to_hand_does_not_look_around_on_the_way()
+    public void A_guard_who_fights_hand_to_hand_does_not_look_around_on_the_way()
     {
         var guard = AddGuard(AddZone("zone", 0, range: 300), -250, fights: RangeType.Melee);
         Field.AddUnit(Players.PLAYER_0, 200, health: 1e9f);
@@ -129,7 +129,7 @@ public sealed class PatrolTests
     }
 
     [Fact]
-    public void Who_attacks_one_of_a_group_has_three_after_him()
+    public void A_hit_on_one_of_a_group_sends_three_after_the_attacker()
     {
         var zone = AddZone("zone", 0, range: 400);
         var group = new SceneObject("group").Add<PatrolChaseBehaviour>();

@@ -47,7 +47,7 @@ public sealed class ReactionTests
     }
 
     [Fact]
-    public void Who_cannot_move_waits_until_he_can()
+    public void A_unit_that_cannot_move_waits_until_it_can()
     {
         var unit = AddUnit();
         unit.Get<NavMovementBehaviour>()!.CanMove = false;

@@ -13,7 +13,7 @@ public sealed class CommonBehaviourTests
     }
 
     [Fact]
-    public void Who_dies_slowly_totters_bursts_falls_and_fades_in_each_of_his_lives()
+    public void A_unit_that_dies_slowly_totters_bursts_falls_and_fades_in_each_of_its_lives()
     {
         var explosion = Explosion();
         var template = Dying(death => (death.explosionTemplate, death.explosionDelayTime) = (explosion, 1));
@@ -37,7 +37,7 @@ public sealed class CommonBehaviourTests
     }
 
     [Fact]
-    public void Who_is_made_to_go_bursts_at_once()
+    public void A_unit_killed_by_force_bursts_immediately()
     {
         var explosion = Explosion();
         var unit = Spawn(Dying(death => (death.explosionTemplate, death.explosionDelayTime) = (explosion, 1)));

@@ -31,7 +31,7 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     }
 
     [Fact]
-    public void Who_stuns_him_in_time_saves_himself_the_shield()
+    public void A_trooper_who_is_stunned_in_time_gets_no_shield()
     {
         var trooper = Raad(Trooper);
         trooper.SetFactor(0.4f);

@@ -255,7 +255,7 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void Who_rests_on_a_button_reads_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
+    public void A_pointer_on_a_button_shows_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
     {
         Open(Refinery.towerHolders[1]);
         var button = FindButton("Laser tower");
@@ -548,7 +548,7 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void So_does_the_list_of_goals()
+    public void The_list_of_goals_makes_room_for_the_ring_below_it()
     {
         var goals = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
         goals.Object.SetActive(true);

@@ -92,7 +92,7 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void Who_does_not_exist_keeps_nobody_from_coming()
+    public void A_unit_that_does_not_exist_keeps_no_other_from_coming()
     {
         var errors = 0;
         Log.Written.Add(Count);
