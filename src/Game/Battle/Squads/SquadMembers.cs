@@ -116,9 +116,10 @@ public static class SquadMembers
         }
 
         /// <summary>
-        /// The squad's center for a new member. This isn't always the destination: a squad that was sent against an enemy stops where it can shoot.
+        /// The squad's center, where a new member joins it. This isn't always the destination: a squad that was sent against an enemy stops where it
+        /// can shoot.
         /// </summary>
-        internal Vector2 GetMeetingPoint(SquadSlot? newcomer)
+        internal Vector2 GetMeetingPoint(SquadSlot? newcomer = null)
         {
             Vector2? center = null;
             foreach (var slot in squad.squadSlots)
