@@ -32,7 +32,7 @@ public sealed class BannerTests : SceneTest
         Add("C", 1);
         queue.RemoveNotification(new Notification("B", ""));
         GameLoop.RunSeconds(1);
-        UniqueGameObjects.GetGameHud()!.Hide(false);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: false);
         GameLoop.RunSeconds(5);
         Assert.Equal("A", banner.titleText.Text);
         UniqueGameObjects.GetGameHud()!.Show();
@@ -345,7 +345,7 @@ public sealed class BannerTests : SceneTest
     {
         var panels = new List<Rect>();
         HudPanels.CollectAreas(panels);
-        UniqueGameObjects.GetGameHud()!.Hide(false);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: false);
         var shown = ShowFor(3, isAward: true);
         var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(HudPanels.GetScreenArea(shown).Center);
         Assets.LoadTemplate("pickups/command_point")!.Instantiate().Transform.Place(new Vector3(place, 0));
