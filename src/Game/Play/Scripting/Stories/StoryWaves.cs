@@ -67,5 +67,5 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
 
     private static ContentNode Awakening(ContentNode record) => record.NewRecord(("sleepers", record["wake"]), ("to", record["to"]));
 
-    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+    private void Report(ContentNode at, string name, string message) => report(at.Problem(name, "", message));
 }
