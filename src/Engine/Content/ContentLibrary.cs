@@ -157,8 +157,7 @@ internal sealed class ContentLibrary
             var basePath = dataFiles.Find(extends.Text);
             var inherited = basePath == null ? null : Record(basePath);
             if (inherited == null)
-                Report(extends.Problem(path, "extends",
-                    $"{extends} can't be extended: it is missing, damaged or extends this one"));
+                Report(extends.Problem(path, "extends", $"{extends} can't be extended: it is missing, damaged or extends this one"));
             else record = ContentNode.Join(inherited, record);
         }
         return records[path] = record;
