@@ -88,17 +88,17 @@ public partial class TriggerLogicCampaign
     {
         var spawner = GetSpawnerWithCheck(spawnerId);
         if (spawner == null) return Spawner.PackInstanceNumberNone;
-        if (GetSquadDefinitionsProvider() is not { } formations) Log.Error("Formations file not configured", this);
-        else if (formations.GetSquadDefinition(parameter.formationId) is not { } squad) Log.Error($"There is no formation \"{parameter.formationId}\"", this);
-        else
+        var formations = GetSquadDefinitionsProvider();
+        if (formations?.GetSquadDefinition(parameter.formationId) is not { } squad)
         {
-            var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
-            var formation = new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId };
-            var id = spawner.SpawnWave(formation);
-            spawningEnemyGroup?.AddSpawningPack(spawner, id);
-            return id;
+            Log.Error(formations == null ? "Formations file not configured" : $"There is no formation \"{parameter.formationId}\"", this);
+            return Spawner.PackInstanceNumberNone;
         }
-        return Spawner.PackInstanceNumberNone;
+        var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
+        var formation = new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId };
+        var id = spawner.SpawnWave(formation);
+        spawningEnemyGroup?.AddSpawningPack(spawner, id);
+        return id;
     }
 
     /// <summary>Adds a pause to the end of the spawner's queue. Like in packs, there are 30 frames a second.</summary>
