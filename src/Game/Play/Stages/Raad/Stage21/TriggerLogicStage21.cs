@@ -16,9 +16,10 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBossStage
 {
     // Seconds.
-    private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
+    private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f, RocksWarning = 6;
 
     private const string RaroziraLook = "hero_special_rarozira";
+    [NameOf("text")] private const string RocksTitle = "NOTICE_KARST_ROCKS_TITLE", RocksText = "NOTICE_KARST_ROCKS";
     [NameOf("wave")] private const string LastGuard = "Guard at place 3";
 
     public RaadBossTransitionsController bossPositionsController = null!;
@@ -31,6 +32,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
 
     private readonly List<RegionTrigger> raroziraRegionTriggers = [];
     private ObjectiveIndicatorScript? openPortalMark;
+    private Notification rocksNotice;
 
     public TriggerLogicStage21() => (spawnHero, allUnitsLostDefeatConditionEnabled) = (true, false); // while she is in a portal, she counts as gone
 
@@ -60,6 +62,9 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         NotificationsManager!.ShowNotification("raad_boss");
         NotificationsManager.ShowNotification("raad_boss_portal", PortalCardDelay);
     }
+
+    public void WarnOfRocks() =>
+        BattleNotices.Tell(NotificationType.BaseLost, RocksTitle, RocksText, RocksWarning, ref rocksNotice, isUrgent: true);
 
     /// <summary>Shows Karst's health, wherever he is.</summary>
     public void CreateBossHudView()
