@@ -68,6 +68,7 @@ internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f, WellInRange = 0.9f;
     private const int MostGuards = 2; // so many squads turn around when others come out of the small portals
+    private const int EnoughForCharge = 3; // squads; the others go on shooting Karst
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
     private static readonly Vector2 belowTarget = new(0, -60);
@@ -78,7 +79,7 @@ internal class KarstWinner : KarstPlayer
     public override bool Wins => true;
 
     // Relative to the portal: where the squads wait for the next charge, and where the Rarozira waits until it opens.
-    protected virtual Vector2 Watch => new(0, -190);
+    protected virtual Vector2 Watch => new(0, -140);
     protected virtual Vector2 Rear => new(0, -380);
 
     protected override void Fight()
@@ -125,12 +126,11 @@ internal class KarstWinner : KarstPlayer
         return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
     }
 
-    /// <summary>Each target gets its share of the squads. They stop when it is in range, because they only shoot while they stand.</summary>
+    /// <summary>Only a few squads go for each target. They stop when it is in range, because they only shoot while they stand.</summary>
     private void Attack(SquadBehaviour squad, List<TargetableBehaviour> targets, Vector2 watch)
     {
         var here = squad.Transform.Position.ToVector2();
-        var share = targets.Count == 0 ? 0 : (int)Math.Ceiling((float)Squads.Count / targets.Count);
-        var nearest = targets.Where(target => sentTo.GetValueOrDefault(target) < share).MinBy(target => Vector2.Distance(target.GetPosition(), here));
+        var nearest = targets.Where(target => sentTo.GetValueOrDefault(target) < EnoughForCharge).MinBy(target => Vector2.Distance(target.GetPosition(), here));
         if (nearest != null) sentTo[nearest] = sentTo.GetValueOrDefault(nearest) + 1;
         if (nearest == null) SendSafely(squad, watch);
         else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)

@@ -20,17 +20,17 @@ internal sealed class FlyingBoots
         {
             var way = new Vector2(Between(Nearest, Farthest) * (foot == 0 ? -1 : 1), Between(-Nearest, Nearest)); // one to each side
             var (height, turn, delay) = (Between(Lowest, Highest), 360 * chance.Next(-2, 3) + 80 * chance.Next(-1, 2), Between(0, LongestDelay));
-            var shadow = new SceneObject("Boot"); // its place on the ground, so that it is drawn in front of whoever is behind it
-            shadow.Transform.SetPosition2(from);
-            shadow.Add<LayerBehaviour>().SetLayer(Layer.LayerName.Entities);
-            var boot = new SceneObject("Picture", shadow);
+            var ground = new SceneObject("Boot"); // moves on the ground, so that the boot is drawn in front of those behind it
+            ground.Transform.SetPosition2(from);
+            ground.Add<LayerBehaviour>().SetLayer(Layer.LayerName.Entities);
+            var boot = new SceneObject("Picture", ground);
             var sprite = boot.Add<Sprite>();
             sprite.SetSprite(SpriteCache.Instance.GetSprite(Picture));
             sprite.Visible = false;
-            Tween.Value(shadow, 0, 1, TimeInAir, part =>
+            Tween.Value(ground, 0, 1, TimeInAir, part =>
             {
                 sprite.Visible = true;
-                shadow.Transform.SetPosition2(from + way * part);
+                ground.Transform.SetPosition2(from + way * part);
                 boot.Transform.LocalPosition = new Vector3(0, 4 * height * part * (1 - part), 0);
                 boot.Transform.LocalAngle = turn * part;
             }).Delay(delay);

@@ -93,6 +93,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         }
         WatchRarozira(Rarozira);
         ShowPanel(squad!);
+        WatchRocks();
         WatchReturns();
         ShowTimeToEnter();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
