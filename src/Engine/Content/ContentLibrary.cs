@@ -75,7 +75,7 @@ internal sealed class ContentLibrary
         var problem = path == null ? templateFiles.WhyNot(name.Text)
             : entries.TryGetValue(path, out var known) && known == null ? $"{name} can't be extended: it is damaged or extends this one" : null;
         if (problem == null) return Entry(path!);
-        Report(new ContentProblem(name.File, name.Line, extending, "extends", problem));
+        Report(name.Problem(extending, "extends", problem));
         return null;
     }
 
@@ -83,7 +83,7 @@ internal sealed class ContentLibrary
     {
         trees = [];
         if (sceneFiles.Find(name) is not { } path || Read("scenes", path) is not { } root) return null;
-        if (root.Kind != NodeKind.List) Report(new ContentProblem(root.File, root.Line, "", "", "a scene is a list of objects"));
+        if (root.Kind != NodeKind.List) Report(root.Problem("", "", "a scene is a list of objects"));
         var reader = new EntryReader(this);
         foreach (var item in root.Items) trees.Add(reader.Read(item, null, item.TextOf("extends")?.Split('/')[^1] ?? "", levels: 1));
         return new TreeBuilder(this, [root.File, .. AddParts(path, trees, reader)]);
@@ -135,7 +135,7 @@ internal sealed class ContentLibrary
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (record.TextOf("type") is not { } typeName || ContentTypes.Find(typeName, typeof(DataAsset)) is not { } type)
         {
-            Report(new ContentProblem(record.File, record.Line, name, "type", $"there is no data asset class \"{record.TextOf("type")}\""));
+            Report(record.Problem(name, "type", $"there is no data asset class \"{record.TextOf("type")}\""));
             return null;
         }
         var asset = (DataAsset)Copiers.Make(type);
@@ -143,7 +143,7 @@ internal sealed class ContentLibrary
         data[path] = asset; // before its fields are read, which may refer back to it
         new FieldReader(this).Fill(asset, record, new FieldPlace(name, "", null, null), isEntry: true);
         try { asset.FinishLoading(); }
-        catch (Exception e) { Report(new ContentProblem(record.File, record.Line, name, "", $"loading failed: {e.Message}")); }
+        catch (Exception e) { Report(record.Problem(name, "", $"loading failed: {e.Message}")); }
         return asset;
     }
 
@@ -157,8 +157,7 @@ internal sealed class ContentLibrary
             var basePath = dataFiles.Find(extends.Text);
             var inherited = basePath == null ? null : Record(basePath);
             if (inherited == null)
-                Report(new ContentProblem(extends.File, extends.Line, path, "extends",
-                    $"{extends} can't be extended: it is missing, damaged or extends this one"));
+                Report(extends.Problem(path, "extends", $"{extends} can't be extended: it is missing, damaged or extends this one"));
             else record = ContentNode.Join(inherited, record);
         }
         return records[path] = record;

@@ -32,6 +32,10 @@ public sealed class ContentNode
 
     public string? TextOf(string key) => this[key] is { Kind: NodeKind.Text } node ? node.Text : null;
 
+    /// <summary>A mistake on this line.</summary>
+    /// <param name="place">The object or entry that it is about.</param>
+    public ContentProblem Problem(string place, string field, string message) => new(File, Line, place, field, message);
+
     // For code that rewrites a file: messages about a new node give the line of this one.
 
     public ContentNode NewText(string text) => new(File, Line, NodeKind.Text) { Text = text };

@@ -120,6 +120,5 @@ internal sealed class EntryReader(ContentLibrary library)
 
     private static bool IsRemoval(ContentNode item) => item["remove"] is { Flag: true };
 
-    private void Report(ContentNode at, string name, string field, string message) =>
-        library.Report(new ContentProblem(at.File, at.Line, name, field, message));
+    private void Report(ContentNode at, string name, string field, string message) => library.Report(at.Problem(name, field, message));
 }

@@ -152,7 +152,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
     {
         if (ContentTypes.Find(entry.Type, typeof(Component)) is not { } type)
         {
-            library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"there is no component \"{entry.Type}\""));
+            library.Report(entry.Fields.Problem(o.Path, "", $"there is no component \"{entry.Type}\""));
             return;
         }
         try
@@ -163,7 +163,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         }
         catch (Exception e)
         {
-            library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"{entry.Type} can't be made: {e.Message}"));
+            library.Report(entry.Fields.Problem(o.Path, "", $"{entry.Type} can't be made: {e.Message}"));
         }
     }
 
@@ -172,7 +172,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         foreach (var entry in entries)
             foreach (var need in ContentTypes.Find(entry.Type, typeof(Component))?.GetCustomAttributes<RequiresAttribute>() ?? [])
                 if (!Has(o, need.Type))
-                    library.Report(new ContentProblem(entry.Fields.File, entry.Fields.Line, o.Path, "", $"{entry.Type} needs a {need.Type.Name} beside it"));
+                    library.Report(entry.Fields.Problem(o.Path, "", $"{entry.Type} needs a {need.Type.Name} beside it"));
     }
 
     private static bool Has(SceneObject o, Type type)
@@ -204,7 +204,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
                 case ("position", Vector3 position): o.Transform.LocalPosition = position; break;
                 case ("scale", Vector3 scale): o.Transform.LocalScale = scale.Z == 0 ? scale with { Z = 1 } : scale; break;
                 default:
-                    library.Report(new ContentProblem(node.File, node.Line, o.Path, key, key is "position" or "scale" ? "[x, y] belongs here" : $"{node} doesn't belong here"));
+                    library.Report(node.Problem(o.Path, key, key is "position" or "scale" ? "[x, y] belongs here" : $"{node} doesn't belong here"));
                     break;
             }
         }

@@ -26,8 +26,8 @@ internal static class ValueReader
         [typeof(Rect)] = ("[x, y, width, height]", n => Numbers(n, 4, 4) is { } v ? new Rect(v[0], v[1], v[2], v[3]) : null),
         [typeof(Bounds)] = ("[x, y, z, then half the width, height and depth]",
             n => Numbers(n, 6, 6) is { } v ? new Bounds(new Vector3(v[0], v[1], v[2]), 2 * new Vector3(v[3], v[4], v[5])) : null),
-        [typeof(Color)] = ("a colour such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n)),
-        [typeof(Color32)] = ("a colour such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n) is { } c
+        [typeof(Color)] = ("a color such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n)),
+        [typeof(Color32)] = ("a color such as \"#ff8000\" or \"#ff800080\"", n => ColorOf(n) is { } c
             ? (c with { A = 1 }).Premultiplied() with { A = (byte)MathF.Round(c.A * 255) } : null),
         [typeof(Curve)] = ("a curve: a list of [x, y] or [x, y, slope before, slope after]", CurveOf),
     };

@@ -22,7 +22,7 @@ internal sealed class GroundMesh
     /// <summary>Three for each triangle, counterclockwise; see <see cref="Triangulation"/>.</summary>
     public int[] Corner = [];
     /// <summary>The triangle beyond each edge, or -1.</summary>
-    public int[] Neighbour = [];
+    public int[] Neighbor = [];
     /// <summary>The kind of ground in each triangle: one bit of <see cref="AreaMask"/>.</summary>
     public int[] Area = [];
     public int TriangleCount;
@@ -65,7 +65,7 @@ internal sealed class GroundMesh
     public static double Side(Vector2 a, Vector2 b, Vector2 point) =>
         ((double)b.X - a.X) * ((double)point.Y - a.Y) - ((double)b.Y - a.Y) * ((double)point.X - a.X);
 
-    public Vector2 Centre(int triangle) =>
+    public Vector2 Center(int triangle) =>
         (Points[Corner[3 * triangle]] + Points[Corner[3 * triangle + 1]] + Points[Corner[3 * triangle + 2]]) / 3;
 
     private int Walk(int triangle, Vector2 point)
@@ -90,7 +90,7 @@ internal sealed class GroundMesh
         for (var i = 0; i < 3; i++)
         {
             var edge = 3 * triangle + (i + first) % 3;
-            if (Neighbour[edge] >= 0 && Side(Points[Corner[edge]], Points[Corner[Triangulation.Next(edge)]], point) < 0) return Neighbour[edge];
+            if (Neighbor[edge] >= 0 && Side(Points[Corner[edge]], Points[Corner[Triangulation.Next(edge)]], point) < 0) return Neighbor[edge];
         }
         return -1;
     }
@@ -114,9 +114,9 @@ internal sealed class GroundMesh
             Points = new Vector2[triangulation.X.Length];
             Flat = new Vector2[triangulation.X.Length];
         }
-        if (Neighbour.Length < triangulation.EdgeCount)
+        if (Neighbor.Length < triangulation.EdgeCount)
         {
-            Neighbour = new int[triangulation.Corner.Length];
+            Neighbor = new int[triangulation.Corner.Length];
             Area = new int[triangulation.Corner.Length / 3];
         }
         Corner = triangulation.Corner;
@@ -126,7 +126,7 @@ internal sealed class GroundMesh
             Flat[i] = Points[i] * GroundScale.Flatten;
         }
         for (var edge = 0; edge < triangulation.EdgeCount; edge++)
-            Neighbour[edge] = triangulation.Twin[edge] < 0 ? -1 : triangulation.Twin[edge] / 3;
+            Neighbor[edge] = triangulation.Twin[edge] < 0 ? -1 : triangulation.Twin[edge] / 3;
     }
 
     private void FillCells()

@@ -49,16 +49,16 @@ public sealed class GroundShape
     }
 
     /// <summary>A box with this size in mesh units, rotated on the ground.</summary>
-    public void SetBox(Vector2 centre, Vector2 size, float degrees)
+    public void SetBox(Vector2 center, Vector2 size, float degrees)
     {
-        Outlines.Box(spare, centre, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
+        Outlines.Box(spare, center, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
         TakeSpare();
     }
 
     /// <summary>A circle on the ground, with its radius in mesh units. On the screen it is an ellipse.</summary>
-    public void SetCapsule(Vector2 centre, float radius)
+    public void SetCapsule(Vector2 center, float radius)
     {
-        Outlines.Ellipse(spare, centre, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
+        Outlines.Ellipse(spare, center, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
         TakeSpare();
     }
 

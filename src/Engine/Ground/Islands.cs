@@ -36,7 +36,7 @@ internal sealed class Islands(GroundMesh mesh, int mask)
             var first = 3 * open[i];
             for (var edge = first; edge < first + 3; edge++)
             {
-                var next = mesh.Neighbour[edge];
+                var next = mesh.Neighbor[edge];
                 if (next < 0 || this.number[next] != 0 || (mesh.Area[next] & mask) == 0) continue;
                 this.number[next] = number;
                 open.Add(next);

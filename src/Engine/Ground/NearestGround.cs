@@ -37,7 +37,7 @@ internal sealed class NearestGround(GroundMesh mesh)
             var first = 3 * open[i];
             for (var edge = first; edge < first + 3; edge++)
             {
-                var next = mesh.Neighbour[edge];
+                var next = mesh.Neighbor[edge];
                 if (next < 0 || seen[next] == search) continue;
                 var nearest = Outlines.NearestOnSegment(mesh.Flat[mesh.Corner[edge]], mesh.Flat[mesh.Corner[Triangulation.Next(edge)]], flat);
                 var away = Vector2.DistanceSquared(nearest, flat);
@@ -57,7 +57,7 @@ internal sealed class NearestGround(GroundMesh mesh)
             && best <= Tolerance * Tolerance;
         if (!touches)
             found = SetInside(bestFlat * GroundScale.Unflatten, bestEdge, mask);
-        return mesh.Neighbour[bestEdge];
+        return mesh.Neighbor[bestEdge];
     }
 
     private bool IsWanted(int triangle, int mask, Islands? islands, int island) =>
@@ -80,7 +80,7 @@ internal sealed class NearestGround(GroundMesh mesh)
         var inside = onEdge + Vector2.Normalize(new Vector2(along.Y, -along.X)) * Inset;
         if ((mesh.Area[mesh.Locate(inside)] & mask) != 0) return inside;
         // In a sharp corner, only the direction to the triangle's center is safe.
-        var middle = mesh.Centre(mesh.Neighbour[edge]) - onEdge;
+        var middle = mesh.Center(mesh.Neighbor[edge]) - onEdge;
         return onEdge + middle * MathF.Min(1, Inset / middle.Length());
     }
 }

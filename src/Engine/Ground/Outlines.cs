@@ -6,20 +6,20 @@ namespace Quellmarch.Engine.Ground;
 public static class Outlines
 {
     /// <summary>A box that is first rotated and then seen at <paramref name="slant"/> (1 is from above).</summary>
-    public static void Box(List<Vector2> into, Vector2 centre, Vector2 size, float degrees, float slant = 1)
+    public static void Box(List<Vector2> into, Vector2 center, Vector2 size, float degrees, float slant = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
         var across = new Vector2(cos, sin * slant) * (size.X / 2);
         var up = new Vector2(-sin, cos * slant) * (size.Y / 2);
         into.Clear();
-        into.Add(centre - across - up);
-        into.Add(centre + across - up);
-        into.Add(centre + across + up);
-        into.Add(centre - across + up);
+        into.Add(center - across - up);
+        into.Add(center + across - up);
+        into.Add(center + across + up);
+        into.Add(center - across + up);
     }
 
     /// <summary>A polygon around an ellipse, so that it contains the whole ellipse.</summary>
-    public static void Ellipse(List<Vector2> into, Vector2 centre, Vector2 radii, int sides)
+    public static void Ellipse(List<Vector2> into, Vector2 center, Vector2 radii, int sides)
     {
         var half = MathF.PI / sides;
         radii /= MathF.Cos(half);
@@ -27,7 +27,7 @@ public static class Outlines
         for (var i = 0; i < sides; i++)
         {
             var (sin, cos) = MathF.SinCos((2 * i + 1) * half);
-            into.Add(centre + new Vector2(cos, sin) * radii);
+            into.Add(center + new Vector2(cos, sin) * radii);
         }
     }
 

@@ -56,7 +56,7 @@ internal sealed class PathSearch(GroundMesh mesh)
         var first = 3 * triangle;
         for (var i = 0; i < 3; i++)
         {
-            var next = mesh.Neighbour[first + i];
+            var next = mesh.Neighbor[first + i];
             if (next < 0 || (mesh.Area[next] & mask) == 0) continue;
             ref var visit = ref visits[next];
             if (visit.Search == search && float.IsPositiveInfinity(visit.Way)) continue;

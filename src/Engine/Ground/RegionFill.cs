@@ -19,7 +19,7 @@ internal sealed class RegionFill
         {
             if (mesh.Area[start] != Unknown) continue;
             var largest = Collect(mesh, triangulation, start);
-            var area = AreaAt(mesh.Centre(largest), shapes);
+            var area = AreaAt(mesh.Center(largest), shapes);
             foreach (var triangle in region)
                 mesh.Area[triangle] = area;
         }
@@ -41,7 +41,7 @@ internal sealed class RegionFill
                 (largest, size) = (region[i], own);
             for (var end = edge + 3; edge < end; edge++)
             {
-                var next = mesh.Neighbour[edge];
+                var next = mesh.Neighbor[edge];
                 if (next < 0 || triangulation.Fixed[edge] || mesh.Area[next] != Unknown) continue;
                 mesh.Area[next] = AreaMask.NotWalkable;
                 region.Add(next);

@@ -36,7 +36,7 @@ internal sealed class StraightWay(GroundMesh mesh)
             var right = mesh.Points[mesh.Corner[Triangulation.Next(corner)]];
             var left = mesh.Points[mesh.Corner[Triangulation.Previous(corner)]];
             if ((mesh.Area[triangle] & mask) != 0 && GroundMesh.Side(from, right, to) >= 0 && GroundMesh.Side(from, left, to) <= 0) return triangle;
-            triangle = mesh.Neighbour[Triangulation.Previous(corner)];
+            triangle = mesh.Neighbor[Triangulation.Previous(corner)];
             if (triangle < 0) return start;
             corner = 3 * triangle;
             while (mesh.Corner[corner] != point)
@@ -56,7 +56,7 @@ internal sealed class StraightWay(GroundMesh mesh)
             var b = mesh.Points[mesh.Corner[Triangulation.Next(edge)]];
             var beyond = GroundMesh.Side(a, b, to);
             if (beyond >= 0) return true;
-            var next = mesh.Neighbour[edge];
+            var next = mesh.Neighbor[edge];
             if (next < 0 || (mesh.Area[next] & mask) == 0)
             {
                 var before = Math.Max(0, GroundMesh.Side(a, b, from));

@@ -39,11 +39,11 @@ internal sealed partial class Triangulation
         var upper = AddTriangle();
         SetTriangle(lower, 0, 1, 2);
         SetTriangle(upper, 0, 2, 3);
-        Link(lower, -1, false);
-        Link(lower + 1, -1, false);
-        Link(lower + 2, upper, false);
-        Link(upper + 1, -1, false);
-        Link(upper + 2, -1, false);
+        Link(lower, -1);
+        Link(lower + 1, -1);
+        Link(lower + 2, upper);
+        Link(upper + 1, -1);
+        Link(upper + 2, -1);
     }
 
     /// <summary>Makes the place a corner and returns its number. An existing corner keeps its number.</summary>
@@ -120,9 +120,9 @@ internal sealed partial class Triangulation
         SetTriangle(v, c, a, point);
         Link(u, twinB, fixedB);
         Link(v, twinC, fixedC);
-        Link(t + 1, u + 2, false);
-        Link(u + 1, v + 2, false);
-        Link(v + 1, t + 2, false);
+        Link(t + 1, u + 2);
+        Link(u + 1, v + 2);
+        Link(v + 1, t + 2);
         suspects.Push(t);
         suspects.Push(u);
         suspects.Push(v);
@@ -147,8 +147,8 @@ internal sealed partial class Triangulation
         Link(w, twinDb, fixedDb);
         Link(t + 1, u + 2, wasFixed);
         Link(w + 1, v + 2, wasFixed);
-        Link(v + 1, t + 2, false);
-        Link(u + 1, w + 2, false);
+        Link(v + 1, t + 2);
+        Link(u + 1, w + 2);
         suspects.Push(t);
         suspects.Push(u);
         suspects.Push(v);
@@ -196,7 +196,7 @@ internal sealed partial class Triangulation
         Link(t + 2, twinCa, fixedCa);
         Link(u, twinDb, fixedDb);
         Link(u + 1, twinBc, fixedBc);
-        Link(t + 1, u + 2, false);
+        Link(t + 1, u + 2);
     }
 
     private int AddPoint(int x, int y)
@@ -234,7 +234,7 @@ internal sealed partial class Triangulation
         edgeAt[c] = t + 2;
     }
 
-    private void Link(int edge, int twin, bool isFixed)
+    private void Link(int edge, int twin, bool isFixed = false)
     {
         Twin[edge] = twin;
         Fixed[edge] = isFixed;

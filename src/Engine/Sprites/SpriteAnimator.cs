@@ -78,8 +78,6 @@ public class SpriteAnimator : Component
         Start(clip, clipStartTime * (double)RateOf(clip, overrideFps), overrideFps);
     }
 
-    public void PlayFromTime(Clip clip, float seconds) => Play(clip, seconds, 0);
-
     /// <summary>Always restarts the clip, even for frame 0.</summary>
     public void PlayFromFrame(Clip clip, int frame)
     {

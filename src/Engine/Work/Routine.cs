@@ -40,8 +40,8 @@ internal sealed class Routine : WorkItem
         if (stage != WaitStage.Frame || Time.Frame <= frame) return false;
         return wait.Kind switch
         {
-            WaitKind.Seconds => WorkClock.Runs(false) && WorkClock.Now(false) >= due - Rounding,
-            WaitKind.RealSeconds => WorkClock.Now(true) >= due - Rounding,
+            WaitKind.Seconds => WorkClock.Runs(unscaledTime: false) && WorkClock.Now(unscaledTime: false) >= due - Rounding,
+            WaitKind.RealSeconds => WorkClock.Now(unscaledTime: true) >= due - Rounding,
             WaitKind.Until => Ask() == true,
             WaitKind.While => Ask() == false,
             WaitKind.Load => ((ILoading)wait.Subject!).IsDone,

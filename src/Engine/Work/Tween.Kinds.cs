@@ -13,7 +13,6 @@ public readonly partial struct Tween
     public static Tween MoveLocal(SceneObject o, Vector3 to, float seconds) => Begin(o, TweenChannel.LocalPosition, o.Transform, TweenChannel.Of(to), seconds);
     public static Tween MoveLocalX(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.LocalAxis[0], to, seconds);
     public static Tween MoveLocalY(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.LocalAxis[1], to, seconds);
-    public static Tween MoveLocalZ(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.LocalAxis[2], to, seconds);
 
     /// <summary>Moves through points in the world at a constant speed.</summary>
     public static Tween MoveAlong(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, TweenPath.Through(points), seconds);
@@ -28,7 +27,6 @@ public readonly partial struct Tween
     public static Tween Scale(SceneObject o, Vector3 to, float seconds) => Begin(o, TweenChannel.Scale, o.Transform, TweenChannel.Of(to), seconds);
     public static Tween ScaleX(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.ScaleAxis[0], to, seconds);
     public static Tween ScaleY(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.ScaleAxis[1], to, seconds);
-    public static Tween ScaleZ(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.ScaleAxis[2], to, seconds);
 
     /// <summary>Rotates to a local angle, through as many full turns as are in between.</summary>
     public static Tween Rotate(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.Angle, to, seconds);

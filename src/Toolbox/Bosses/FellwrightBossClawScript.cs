@@ -53,7 +53,7 @@ public class FellwrightBossClawScript : Component
         animator.Play(prepare);
         if (decal == null) decal = GroundDecal.Create(position, mirrored);
         if (decal == null) return;
-        decal.PlayAnimation(WarningClip, false);
+        decal.PlayAnimation(WarningClip, randomStartTime: false);
         decal.TimeToLive = GroundDecal.UntilRemoved;
     }
 
@@ -117,7 +117,7 @@ public class FellwrightBossClawScript : Component
     private void Withdraw()
     {
         animator.Play(attackOut);
-        if (decal != null) decal.PlayAnimation(WarningEndClip, false);
+        if (decal != null) decal.PlayAnimation(WarningEndClip, randomStartTime: false);
         GroundDecal.Remove(ref decal, decalTweenConfiguration);
     }
 }

@@ -60,7 +60,8 @@ public partial class FellwrightBossControllerScript
             return;
         }
         temporaryPositions.Clear();
-        UniqueGameObjects.GetWorld()!.GenerateRandomValidPoints(first, handAttackPositionSearchInterval, 1, temporaryPositions, true, ClawSampleDistance);
+        UniqueGameObjects.GetWorld()!.GenerateRandomValidPoints(first, handAttackPositionSearchInterval, 1, temporaryPositions,
+            samplePositions: true, ClawSampleDistance);
         if (temporaryPositions.Count > 0) free.Attack(first, temporaryPositions[0]);
         else if (temporaryTargets.Count > 0) free.Attack(first, first);
     }

@@ -9,6 +9,6 @@ internal sealed class NavigationMesh2dRandomMovementScript : Component
 
     protected override void OnPhysicsStep()
     {
-        if (next.IsDue(Time.Delta)) Get<ChangeRallyPointBehaviourBase>()!.ChangeRallyPoint(new Vector2(0, Rng.Range(-400, 400)), true);
+        if (next.IsDue(Time.Delta)) Get<ChangeRallyPointBehaviourBase>()!.ChangeRallyPoint(new Vector2(0, Rng.Range(-400, 400)), showFeedback: true);
     }
 }

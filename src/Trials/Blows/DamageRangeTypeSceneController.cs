@@ -19,7 +19,7 @@ internal sealed class DamageRangeTypeSceneController : BaseTestSceneScript
     {
         base.OnStart();
         Keys.Released(Key.Alpha1, "a blow", () => target.health!.doDamage(new DamageData(
-            null, damage.GetRandomDamage(), damage.damageType, damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false)));
+            null, damage.GetRandomDamage(), damage.damageType, damage.rangeType, damage.armorPenetration)));
         Keys.Released(Key.Alpha2, "a shield against all kinds but one", Protect);
     }
 

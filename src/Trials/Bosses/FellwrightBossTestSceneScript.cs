@@ -29,7 +29,8 @@ internal sealed class FellwrightBossTestSceneScript : Component
         PlayerHealth.initHealth = PlayerHealth.currentHealth = PlayerPoints;
         bossController.Init();
         ShowDuel();
-        new ConfiguratorEngineMessage(bossController.Object, true).Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings));
+        new ConfiguratorEngineMessage(bossController.Object, _includeChildren: true)
+            .Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings));
         bossController.EventDeath.Add(OnBossDeath);
         bossController.EventBatteryBlastStarted.Add(_ => SetShield(up: false));
         bossController.EventDamage.Add(_ => SetShield(up: true));
@@ -64,7 +65,7 @@ internal sealed class FellwrightBossTestSceneScript : Component
         var canvas = UniqueGameObjects.GetGameCanvas();
         if (bossFightViewTemplate == null || canvas == null) return;
         var view = bossFightViewTemplate.Instantiate();
-        view.Transform.SetParent(canvas.Transform, false);
+        view.Transform.SetParent(canvas.Transform, keepWorld: false);
         bossFightView = view.Get<BossFightViewFirstVersion>()!;
         bossFightView.Init(PlayerHealth, bossController);
         bossFightView.Show();

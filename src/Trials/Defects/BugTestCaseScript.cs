@@ -32,7 +32,7 @@ internal abstract class BugTestCaseScript : Component
 
     protected void Kill(UnitScript unit)
     {
-        var damage = new DamageData(Object, Deadly, DamageType.True, RangeType.Ranged, armorPenetration: 0, instakill: false, disableAnimation: false);
+        var damage = new DamageData(Object, Deadly, DamageType.True, RangeType.Ranged);
         unit.Get<HealthBehaviour>()!.doDamage(damage with { bleed = false });
     }
 

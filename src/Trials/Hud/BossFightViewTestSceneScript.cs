@@ -21,7 +21,7 @@ internal sealed class BossFightViewTestSceneScript : Component
     protected override void OnStart()
     {
         var view = bossFightViewTemplate.Instantiate();
-        view.Transform.SetParent(UniqueGameObjects.GetGameCanvas()!.Transform, false);
+        view.Transform.SetParent(UniqueGameObjects.GetGameCanvas()!.Transform, keepWorld: false);
         var duel = view.Get<BossFightViewFirstVersion>()!;
         duel.Init(AddHealth(), AddHealth());
         duel.Show();

@@ -79,6 +79,6 @@ internal sealed class HudTrials : Component
     private void SwitchHud()
     {
         if (hud.IsHidden) hud.Show();
-        else hud.Hide(true);
+        else hud.Hide(animate: true);
     }
 }

@@ -23,6 +23,6 @@ internal sealed class DrifterSpawnTestSceneScript : Component
     private void Send(Spawner spawner, int path)
     {
         var wave = new Wave(0, [new WaveSpawn(drifter, 0, Utils.NO_SUBPATH)]);
-        spawner.StartPack(new Pack(null, [new PackVariation([wave])]), 1, path, Utils.NO_PATROL_ZONE, false, 0);
+        spawner.StartPack(new Pack(null, [new PackVariation([wave])]), 1, path, Utils.NO_PATROL_ZONE, onlyPatrol: false, 0);
     }
 }

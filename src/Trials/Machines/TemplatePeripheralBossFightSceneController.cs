@@ -114,7 +114,7 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
     {
         crawler.Transform.Place(crawler.Get<EnemyPeripheralBossCrawlerBlockHolderAction>()!.Destination.ToVector3());
         yield return Wait.Seconds(killTime);
-        if (crawler != null) crawler.Get<HealthBehaviour>()!.doDamage(new DamageData(null, DeadlyBlow, DamageType.True, RangeType.Melee, 0, false, false));
+        if (crawler != null) crawler.Get<HealthBehaviour>()!.doDamage(new DamageData(null, DeadlyBlow, DamageType.True, RangeType.Melee));
     }
 
     private void Lead(LaserGunScript gun)

@@ -26,8 +26,6 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
     private string sessionName = "";
     private float sessionTime;
 
-    public IReadOnlyList<GameBalanceStatisticsData> AllData => allData;
-
     public void SetSessionName(string name) => sessionName = name;
 
     public void Handle(TriggerEvent triggerEvent) => SaveCurrentState(triggerEvent.GetEventName());

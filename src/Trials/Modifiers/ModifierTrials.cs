@@ -121,7 +121,7 @@ internal sealed class ModifierTrials : Component
     private void ApplySpeedLine() =>
         PeripheralSpeedlineSpeedModifier.Apply(strengthened, Unit, 2, 4, Unit.Get<MovementBehaviour>()!, Seconds, null);
 
-    private void Shoot() => Unit.health!.doDamage(new DamageData(null, Blow, DamageType.Normal, RangeType.Ranged, 0, false, false));
+    private void Shoot() => Unit.health!.doDamage(new DamageData(null, Blow, DamageType.Normal, RangeType.Ranged));
 
     private void ApplyAll()
     {

@@ -21,6 +21,6 @@ internal sealed class Pacing : Component
     {
         if (order.isActive || order.RallyPointRequested) return;
         isBack = !isBack;
-        order.ChangeRallyPoint(home + new Vector2(isBack ? distance : -distance, 0), false);
+        order.ChangeRallyPoint(home + new Vector2(isBack ? distance : -distance, 0), showFeedback: false);
     }
 }

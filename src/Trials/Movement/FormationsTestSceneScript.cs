@@ -46,7 +46,7 @@ internal sealed class FormationsTestSceneScript : Component
     {
         var order = testUnits[0].Get<ChangeRallyPointBehaviourBase>()!;
         order.Stop();
-        order.ChangeRallyPoint(TrialField.Pointer, true);
+        order.ChangeRallyPoint(TrialField.Pointer, showFeedback: true);
     }
 
     private void Bring(int kind)

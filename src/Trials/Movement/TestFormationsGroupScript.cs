@@ -54,7 +54,8 @@ internal sealed class TestFormationsGroupScript : Component
     /// <summary>Sends each member directly to its position there.</summary>
     public void InternalMoveTo(Vector2 place)
     {
-        for (var i = 0; i < units.Length; i++) units[i].Get<ChangeRallyPointBehaviourBase>()!.ChangeRallyPoint(place + formationPositions[i], true);
+        for (var i = 0; i < units.Length; i++)
+            units[i].Get<ChangeRallyPointBehaviourBase>()!.ChangeRallyPoint(place + formationPositions[i], showFeedback: true);
     }
 
     /// <summary>Gives each member a path parallel to the group's path, at the distance of its position in the formation.</summary>

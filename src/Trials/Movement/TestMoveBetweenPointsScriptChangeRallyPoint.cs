@@ -13,7 +13,7 @@ internal sealed class TestMoveBetweenPointsScriptChangeRallyPoint : Component
     public void ChangeDestination()
     {
         movingToEnd = !movingToEnd;
-        changeRallyPoint.ChangeRallyPoint(movingToEnd ? end : start, true);
+        changeRallyPoint.ChangeRallyPoint(movingToEnd ? end : start, showFeedback: true);
     }
 
     protected override void OnCreate()

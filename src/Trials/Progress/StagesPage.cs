@@ -64,7 +64,7 @@ internal sealed class StagesPage : ProgressPage, MissionInfoProvider
         var next = stages.GetCurrentStageDefinition().stageId;
         foreach (var (id, state) in rows)
         {
-            var progress = stages.GetStageProgress(id, false);
+            var progress = stages.GetStageProgress(id, createIfNotExists: false);
             var (won, lost) = (progress?.completedCount ?? 0, progress?.failedCount ?? 0);
             var name = id["stages_".Length..].Replace('_', ' ');
             state.Text = (won, lost) switch

@@ -68,7 +68,7 @@ internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f, WellInRange = 0.9f;
     private const int MostGuards = 2; // so many squads turn around when others come out of the small portals
-    private const int EnoughForCharge = 2; // squads; the others go on shooting Karst
+    private const int EnoughForCharge = 3; // squads; the others go on shooting Karst
     private const float Pushed = 190; // this far from their places, squads no longer reach him
 
     private static readonly Vector2 belowTarget = new(0, -60);

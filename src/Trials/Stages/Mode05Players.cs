@@ -25,7 +25,8 @@ internal sealed class Mode05Winner : StagePlayer
     ];
 
     private bool isLastTrapUsed;
-    private float waited, health; // for how many seconds he has seen enemies that don't hurt him
+    private float health; // at the last look
+    private float waited; // for how many seconds he has seen enemies that don't hurt him
     private float waitedAtLastTrap;
     private bool isHunting;
 
@@ -51,7 +52,14 @@ internal sealed class Mode05Winner : StagePlayer
         }
         var trap = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
         if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // no one stops below a trap
+        if (Fight(hero, here, trap)) return;
+        if (Health < Healed) return; // he recovers while no one is there
+        GoOn(hero, here, trap);
+    }
 
+    /// <summary>Attacks his pursuers, or lures them into the trap. False if nobody keeps him here.</summary>
+    private bool Fight(SquadBehaviour hero, Vector2 here, TrapPassage trap)
+    {
         var pursuers = FindEnemies(here, Sight);
         if (Health < health || pursuers.Count > TooMany) waited = 0;
         else if (pursuers.Count > 0) waited += Look;
@@ -60,28 +68,31 @@ internal sealed class Mode05Winner : StagePlayer
         if (isHunting && Vector2.Distance(here, trap.Place) < 2 * Sight)
         {
             Hunt(hero, trap, pursuers[0].GetPosition());
-            return;
+            return true;
         }
         if (pursuers.Count >= TooMany && MathF.Abs(here.Y - trap.Place.Y) < SameStep && Vector2.Distance(here, trap.Place) < Sight)
         {
             var middle = pursuers.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.GetPosition()) / pursuers.Count;
             Pass(hero, trap, trap.FindNearerEnd(middle) == trap.Before ? trap.Behind : trap.Before);
             isLastTrapUsed |= trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && pursuers.Count > TooMany;
-            return;
+            return true;
         }
         if (pursuers.Exists(enemy => Reaches(hero, enemy.GetPosition())))
         {
             if (hero.IsMoving()) hero.StopSquad();
-            return;
+            return true;
         }
         var end = trap.FindNearerEnd(here);
-        if (pursuers.Count > 0 && trap.Waited < Patience && Vector2.Distance(here, end) < AtEnd && trap.FindNearerEnd(pursuers[0].GetPosition()) != end)
-        {
-            trap.Waited += Look;
-            Send(hero, end); // if more enemies are behind the first one, they have to come through the trap too
-            return;
-        }
-        if (Health < Healed) return; // he recovers while no one is there
+        var isChased = pursuers.Count > 0 && trap.FindNearerEnd(pursuers[0].GetPosition()) != end;
+        if (!isChased || trap.Waited >= Patience || Vector2.Distance(here, end) >= AtEnd) return false;
+        trap.Waited += Look;
+        Send(hero, end); // if more enemies are behind the first one, they have to come through the trap too
+        return true;
+    }
+
+    /// <summary>To the next console, through the traps on the way there.</summary>
+    private void GoOn(SquadBehaviour hero, Vector2 here, TrapPassage trap)
+    {
         if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed && waitedAtLastTrap < LongPatience)
         {
             waitedAtLastTrap += Look;

@@ -40,7 +40,7 @@ internal abstract class Stage18Player : CarefulPlayer
             while (!IsAlone && Deploy(army[deployed % army.Length], rear)) deployed++;
             CallHero(rear);
             isResting = !IsAlone && Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
-            var visitor = FindVisitor();
+            var visitor = FindThreat(Threat);
             if (visitor != null) UsePowers(visitor.Value);
             var place = StepAside(visitor ?? (bone < 0 ? Goal < InTheSkull ? camp : PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
             SendAll(place, Near);
@@ -54,13 +54,6 @@ internal abstract class Stage18Player : CarefulPlayer
     {
         var bone = SceneObject.Find(name)!.Get<TargetableBehaviour>()!;
         if (bone.IsTargetable() && Player.IsManualTarget(bone) != marked) Player.ToggleManualTarget(bone);
-    }
-
-    private Vector2? FindVisitor()
-    {
-        foreach (var squad in Squads)
-            if (FindEnemies(squad.Transform.Position.ToVector2(), Threat) is [var enemy, ..]) return enemy.GetPosition();
-        return null;
     }
 }
 

@@ -124,8 +124,8 @@ internal abstract class Stage7Player : StagePlayer
     /// <summary>Enemies beside the way are fought first.</summary>
     private IEnumerator<Wait> GoTo(Vector2 stop)
     {
-        do yield return Stand(FindNeighbour() ?? stop);
-        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || FindNeighbour() != null));
+        do yield return Stand(FindThreat(Threat) ?? stop);
+        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || FindThreat(Threat) != null));
     }
 
     /// <summary>Each tower can handle some of the enemies, as long as they don't reach the refinery.</summary>
@@ -139,13 +139,6 @@ internal abstract class Stage7Player : StagePlayer
 
     /// <summary>Leeches attack the base from outside the soldiers' range, so the soldiers have to go to them.</summary>
     private Vector2? FindIntruder() => FindEnemies(PlaceOf(Home), Gateway) is [var enemy, ..] ? enemy.GetPosition() : null;
-
-    private Vector2? FindNeighbour()
-    {
-        foreach (var squad in Squads)
-            if (FindEnemies(squad.Transform.Position.ToVector2(), Threat) is [var enemy, ..]) return enemy.GetPosition();
-        return null;
-    }
 }
 
 /// <summary>

@@ -257,6 +257,14 @@ internal abstract class StagePlayer : Component
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
             && Vector2.Distance(enemy.GetPosition(), place) < range);
 
+    /// <summary>The place of an enemy near one of the squads; null if there is none.</summary>
+    protected Vector2? FindThreat(float range)
+    {
+        foreach (var squad in Squads)
+            if (FindEnemies(squad.Transform.Position.ToVector2(), range) is [var enemy, ..]) return enemy.GetPosition();
+        return null;
+    }
+
     /// <summary>
     /// Some enemies keep away and send others, so they can only be beaten by going to them. Null if none is in sight, or if it is close
     /// enough.

@@ -19,7 +19,7 @@ internal sealed class TowerSellDeathBugTestScript : Component
         SceneObject.FindAll(towers);
         foreach (var tower in towers)
         {
-            tower.GetHealth()!.doDamage(new DamageData(Object, Deadly, DamageType.True, RangeType.Ranged, 0, instakill: false, disableAnimation: false));
+            tower.GetHealth()!.doDamage(new DamageData(Object, Deadly, DamageType.True, RangeType.Ranged));
             player.RecallTower(tower);
         }
     }

@@ -78,7 +78,7 @@ internal sealed class UnitTools : ToolShow
         Unit<ParallelActionsBehaviour>(Recruit, static _ => { });
         Unit<PowerTowerParallelActionsBehaviour>(Recruit, static _ => { });
         Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order =>
-            order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
+            order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, showFeedback: false));
     }
 
     private void SetUpSteps()

@@ -71,6 +71,6 @@ internal sealed partial class TemplateEmptyScene2TestScript : BaseTestSceneScrip
     {
         var brought = TrialField.Bring(powerInstanceTemplate, TrialField.Pointer);
         if (brought != null && brought.Get<HealthBehaviour>() is { } health)
-            health.doDamage(new DamageData(null, 999_999, DamageType.True, RangeType.Melee, 0, instakill: false, disableAnimation: false));
+            health.doDamage(new DamageData(null, 999_999, DamageType.True, RangeType.Melee));
     }
 }

@@ -62,7 +62,7 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
     private IEnumerator<Wait> StartPowerTowerTest()
     {
         yield return Wait.Seconds(3);
-        var blow = new DamageData(null, 10_000, DamageType.True, RangeType.Area, 0, instakill: false, disableAnimation: false);
+        var blow = new DamageData(null, 10_000, DamageType.True, RangeType.Area);
         if (powerTower.Get<HealthBehaviour>() is { } health) health.doDamage(blow);
         yield return Wait.Seconds(0.8f);
         if (powerTower != null) powerTower.RemoveFromBattle();

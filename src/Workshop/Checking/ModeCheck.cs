@@ -44,5 +44,5 @@ internal sealed class ModeCheck(string content) : IFileCheck
 
     private ContentNode? Read(string file) => FileCheck.Read(content, file);
 
-    private void Report(ContentNode at, string place, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, "", message));
+    private void Report(ContentNode at, string place, string message) => problems.Add(at.Problem(place, "", message));
 }

@@ -16,7 +16,7 @@ internal static class RecordCheck
         return node.Kind != NodeKind.Record ? [Wrong("a record")]
             : node.Members.SelectMany(member => type.GetField(member.Key, BindingFlags.Public | BindingFlags.Instance) is { } field
                 ? Run(member.Value, field.FieldType, $"{place}.{member.Key}")
-                : [new ContentProblem(member.Value.File, member.Value.Line, place, member.Key, "nothing reads this")]);
+                : [member.Value.Problem(place, member.Key, "nothing reads this")]);
 
         ContentProblem Wrong(string expected) => new(node.File, node.Line, place, "", $"{expected} belongs here, not {node}");
     }

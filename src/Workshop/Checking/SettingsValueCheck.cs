@@ -165,7 +165,7 @@ internal sealed partial class SettingsValueCheck(string content) : IFileCheck
     /// <summary>For GetIntFromArray, "Int".</summary>
     private static string KindOf(MethodBase getter) => getter.Name["Get".Length..].Replace("FromArray", "").Replace("Array", "");
 
-    private void Report(ContentNode at, string place, string key, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, key, message));
+    private void Report(ContentNode at, string place, string key, string message) => problems.Add(at.Problem(place, key, message));
 
     private static IEnumerable<string> UnreadIn(string text) => Unread().Matches(text).SelectMany(static match => match.Groups[1].Value.Split(", "));
 

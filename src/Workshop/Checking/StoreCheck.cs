@@ -40,6 +40,5 @@ internal sealed class StoreCheck(string content, Func<string, bool> hasText) : I
 
     private ContentNode? Read(string file) => FileCheck.Read(content, file);
 
-    private void Report(ContentNode at, string place, string field, string message) =>
-        problems.Add(new ContentProblem(at.File, at.Line, place, field, message));
+    private void Report(ContentNode at, string place, string field, string message) => problems.Add(at.Problem(place, field, message));
 }

@@ -35,7 +35,7 @@ public sealed class CopierTests
     }
 
     [Fact]
-    public void What_the_constructor_made_is_filled_and_its_private_parts_start_anew()
+    public void What_the_constructor_made_is_filled_and_its_private_parts_start_over()
     {
         var from = new Holder();
         from.Timer.Total = 5;

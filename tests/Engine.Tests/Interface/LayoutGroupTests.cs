@@ -30,7 +30,7 @@ public sealed class LayoutGroupTests : EngineTest
     }
 
     [Fact]
-    public void Who_is_switched_off_leaves_no_gap_and_the_box_fits()
+    public void A_hidden_child_leaves_no_gap_and_the_box_fits()
     {
         box.Transform.Child(1).Object.SetActive(false);
         (group.FitsWidth, group.FitsHeight) = (true, true);

@@ -60,7 +60,7 @@ public sealed class SpriteAnimatorTests
     }
 
     [Fact]
-    public void Playing_the_running_clip_goes_on_but_starts_anew_inside_its_end()
+    public void Playing_the_running_clip_goes_on_but_starts_over_inside_its_end()
     {
         var walk = NewClip("walk", 4, WrapMode.Loop);
         animator.Play(walk);

@@ -105,7 +105,7 @@ public sealed class MechaTests : SceneTest
     }
 
     [Fact]
-    public void It_keeps_no_more_drones_than_it_may_and_counts_anew_in_its_next_life()
+    public void It_keeps_no_more_drones_than_it_may_and_counts_from_0_in_its_next_life()
     {
         Enable("mecha_shellstorm.drone");
         Settings.SetValue("mecha_shellstorm.drone.maxDronCount", 2);
@@ -178,7 +178,7 @@ public sealed class MechaTests : SceneTest
     [InlineData("MechaShellstorm", "mecha_shellstorm", "toxicBarrel", "drone")]
     [InlineData("MechaBrawler", "mecha_brawler", "drone")]
     [InlineData("MasterGuardian", "master_guardian", "dash", "multiDash")]
-    public void Bought_armour_is_always_seen(string squadType, string key, params string[] abilities)
+    public void Bought_armor_is_always_seen(string squadType, string key, params string[] abilities)
     {
         Settings.SetValue(key + ".skin", 1);
         foreach (var ability in abilities) Enable($"{key}.{ability}");

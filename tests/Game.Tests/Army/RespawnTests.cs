@@ -64,7 +64,7 @@ public sealed class RespawnTests : SceneTest
     }
 
     [Fact]
-    public void Who_waits_during_a_swap_comes_in_the_new_squad_after_the_rest_of_his_time()
+    public void A_replacement_that_waits_during_a_swap_joins_the_new_squad_after_the_rest_of_its_time()
     {
         Kill(2);
         GameLoop.RunSeconds(UntilCalled + 4);

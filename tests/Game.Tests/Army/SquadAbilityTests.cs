@@ -20,7 +20,7 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
-    public void Rangers_raise_their_armour_and_throw_grenades()
+    public void Rangers_raise_their_armor_and_throw_grenades()
     {
         Buy("army_marine.specialArmorBuff.enabled", "army_marine.specialGranade.enabled");
         var squad = Deploy("ArmyMarine");
@@ -181,7 +181,7 @@ public sealed class SquadAbilityTests : SceneTest
         enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
         for (var i = 0; i < 3; i++)
         {
-            neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
+            neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee));
             GameLoop.RunSeconds(1);
             Assert.True(ray.IsRunning());
         }
@@ -197,16 +197,16 @@ public sealed class SquadAbilityTests : SceneTest
         var (ball, targetable) = (channeller.Get<MasterChannellerEnergyBallActionBehaviour>()!, channeller.Get<TargetableBehaviour>()!);
         var speed = channeller.Get<MovementBehaviour>()!;
         var usual = speed.GetSpeed();
-        squad.ChangeSquadPosition(place + new Vector2(120, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(120, 0), showFeedback: false);
         GameLoop.RunSeconds(1);
         Assert.False(ball.IsBall);
-        squad.ChangeSquadPosition(place + new Vector2(-420, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(-420, 0), showFeedback: false);
         Assert.True(Within(2, () => ball.IsBall));
         Assert.Equal((false, false, usual * 2.35f), (targetable.CanBeTarget, targetable.CanReceiveModifier, speed.GetSpeed()));
         Assert.True(Within(12, () => !ball.IsBall));
         Assert.Equal((true, true, true, usual), (targetable.CanBeTarget, targetable.CanReceiveModifier, targetable.CanAttack, speed.GetSpeed()));
 
-        squad.ChangeSquadPosition(place + new Vector2(300, 0), false);
+        squad.ChangeSquadPosition(place + new Vector2(300, 0), showFeedback: false);
         Assert.True(Within(2, () => ball.IsBall));
         PoolManager.ReturnToPoolOrDestroy(channeller);
         GameLoop.RunSeconds(0.1);
@@ -246,7 +246,7 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
-    public void Bought_armour_is_seen_whatever_they_do()
+    public void Bought_armor_is_seen_whatever_they_do()
     {
         foreach (var unit in (string[])["army_marine", "army_sniper", "army_gunner", "master_channeller"])
             GameSettings.currentGameSettings.SetValue(unit + ".skin", 1);

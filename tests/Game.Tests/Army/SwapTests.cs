@@ -39,7 +39,7 @@ public sealed class SwapTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_was_to_replace_one_who_fell_comes_in_the_new_armour()
+    public void Whoever_was_to_replace_one_who_fell_comes_in_the_new_armor()
     {
         var squad = Deploy("ArmyMarine");
         squad.GetSquadUnit(1)!.GetHealthComponent()!.Kill();
@@ -55,7 +55,7 @@ public sealed class SwapTests : SceneTest
     }
 
     [Fact]
-    public void Also_in_the_middle_of_a_fight()
+    public void A_squad_may_change_its_armor_in_the_middle_of_a_fight()
     {
         Deploy("ArmyMarine").DismissSquad(playSound: false);
         var squad = SceneObject.Find("Rangers")!.Get<DrillGround>()!.Squad!;
@@ -68,7 +68,7 @@ public sealed class SwapTests : SceneTest
 
     /// <summary>During the swap, none of its members is in the world.</summary>
     [Fact]
-    public void The_last_squad_may_change_its_armour()
+    public void The_last_squad_may_change_its_armor()
     {
         var squad = Deploy("ArmyMarine");
         var grounds = new List<DrillGround>();

@@ -82,7 +82,7 @@ public sealed class DeathEffectTests
             var script = t.Object.Add<BleedBehaviour>();
             for (var i = 1; i <= 3; i++) script.bloodConfigurations.Add(new() { animation = $"blood{i}", offset = new Vector2(5, 12) });
         }).health!;
-        void Hit(bool bleed) => health.doDamage(new DamageData(null, 1, DamageType.Normal, RangeType.Ranged, 0, false, false) { bleed = bleed });
+        void Hit(bool bleed) => health.doDamage(new DamageData(null, 1, DamageType.Normal, RangeType.Ranged) { bleed = bleed });
         GameLoop.RunSeconds(0.15);
         Hit(false);
         Assert.Empty(Shown());
@@ -100,7 +100,7 @@ public sealed class DeathEffectTests
     }
 
     [Fact]
-    public void Who_is_struck_lights_up_for_a_moment_and_not_too_often()
+    public void A_unit_that_is_hit_lights_up_for_a_moment_and_not_too_often()
     {
         var health = Field.AddUnit(Players.PLAYER_1, health: 1000, fill: static t =>
         {
@@ -111,7 +111,7 @@ public sealed class DeathEffectTests
         bool IsLitAfter(double seconds, float damage = 1)
         {
             GameLoop.RunSeconds(seconds);
-            health.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged, 0, false, false));
+            health.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged));
             return body.Material != null;
         }
         Assert.False(IsLitAfter(0.1, damage: 0));

@@ -70,7 +70,7 @@ public sealed class EnemyUnitTests
     }
 
     [Fact]
-    public void Who_is_taken_out_of_play_comes_back_as_he_was()
+    public void A_unit_taken_out_of_play_comes_back_as_it_was()
     {
         var unit = Field.AddUnit(Players.PLAYER_0, fill: t =>
         {
@@ -95,7 +95,7 @@ public sealed class EnemyUnitTests
         flee.OnConfiguration(Field.Settings("""{ "flee": { "minRange": 60.0, "maxRange": 60.0, "damageToMove": 10.0, "speedFactor": 2.0 } }"""));
         var attacker = Field.AddUnit(Players.PLAYER_0, 100);
         GameLoop.RunSeconds(2);
-        health.doDamage(new DamageData(attacker.Object, 20, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        health.doDamage(new DamageData(attacker.Object, 20, DamageType.Normal, RangeType.Ranged));
         GameLoop.RunSeconds(0.2);
         Assert.Equal((true, 4), (flee.IsRunning(), movement.GetSpeed()));
         GameLoop.RunSeconds(1);
@@ -131,7 +131,7 @@ public sealed class EnemyUnitTests
     }
 
     [Fact]
-    public void Who_arrives_from_outside_cannot_be_hurt_until_he_is_there()
+    public void A_unit_that_arrives_from_outside_cannot_be_hurt_until_it_is_there()
     {
         var unit = PoolManager.Spawn(Enemy(e => e.Object.Add<UnitSpawnScript>()))!;
         var health = unit.Get<HealthBehaviour>()!;

@@ -42,7 +42,7 @@ public sealed class FollowPathTests
     }
 
     [Fact]
-    public void Who_was_held_up_goes_back_to_the_lane_after_a_second()
+    public void A_unit_that_was_held_up_goes_back_to_its_lane_after_a_second()
     {
         follow.SetNavigator(new SubpathNavigator(lane, 0));
         GameLoop.RunSeconds(1);
@@ -59,7 +59,7 @@ public sealed class FollowPathTests
     }
 
     [Fact]
-    public void Who_is_held_up_again_and_again_still_gets_on()
+    public void A_unit_that_is_held_up_again_and_again_still_gets_on()
     {
         follow.SetNavigator(new SubpathNavigator(lane, 0));
         GameLoop.RunSeconds(1.2);

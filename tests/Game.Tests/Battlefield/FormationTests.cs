@@ -65,7 +65,7 @@ public sealed class FormationTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_could_not_move_for_a_while_walks_as_before(bool follower)
+    public void A_unit_that_could_not_move_for_a_while_walks_as_before(bool follower)
     {
         var (leader, unit) = (Add<SquadUnitScript>(0), Add<SquadUnitScript>(-200));
         var slowed = (follower ? unit : leader).Movement!;

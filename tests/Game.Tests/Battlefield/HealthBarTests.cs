@@ -39,7 +39,7 @@ public sealed class HealthBarTests
     }
 
     [Fact]
-    public void It_has_the_colour_of_its_side_and_hides_with_its_owner()
+    public void It_has_the_color_of_its_side_and_hides_with_its_owner()
     {
         var unit = AddUnit(Players.PLAYER_1);
         Hit(unit, 25);
@@ -87,7 +87,7 @@ public sealed class HealthBarTests
     });
 
     private static void Hit(TargetableBehaviour unit, float damage) =>
-        unit.health!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        unit.health!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged));
 
     private static HealthBarScript BarOf(TargetableBehaviour unit) => unit.Get<HealthBarOwnerScript>()!.HealthBar!;
     private static Sprite Back(TargetableBehaviour unit) => BarOf(unit).backgroundSprite;

@@ -23,7 +23,7 @@ public sealed class HealthTests
     [InlineData(DamageType.Normal, 30, 50, 30)]
     [InlineData(DamageType.True, 99, 0, 30)]
     [InlineData(DamageType.Fire, 99, 0, 22.5f)]
-    public void Armour_takes_its_share(DamageType type, float armor, float penetration, float taken)
+    public void Armor_takes_its_share(DamageType type, float armor, float penetration, float taken)
     {
         health.armor!.armor.value = armor;
         health.armor.resistances.fireResistance = 25;
@@ -32,7 +32,7 @@ public sealed class HealthTests
     }
 
     [Fact]
-    public void Handlers_absorb_before_armour_and_before_invulnerability()
+    public void Handlers_absorb_before_armor_and_before_invulnerability()
     {
         health.EventPreProcessDamage.Add(e => e.damageData.damage = 0);
         health.doDamage(Blow(30));
@@ -61,7 +61,7 @@ public sealed class HealthTests
     }
 
     [Fact]
-    public void Who_dies_of_the_answer_to_a_blow_dies_once()
+    public void A_unit_killed_by_the_answer_to_a_hit_dies_once()
     {
         var answered = false;
         health.EventPreProcessDamage.Add(_ =>
@@ -93,7 +93,7 @@ public sealed class HealthTests
         health.doDamage(Blow(30));
         health.doDamage(Blow(30));
         health.Kill();
-        health.InternalKill(true);
+        health.InternalKill(isForcedKill: true);
         health.ForceKill();
         Assert.Equal(["hit 30", "dead"], heard);
         Assert.False(health.IsForcedKill);

@@ -33,7 +33,7 @@ public sealed class OrderTests
     [InlineData(0, 3, true)]
     public void Steps_too_small_to_matter_are_no_orders(float x, float y, bool isOrder)
     {
-        order.ChangeRallyPoint(x, y, false);
+        order.ChangeRallyPoint(x, y, showFeedback: false);
         Assert.Equal(isOrder, order.RallyPointRequested);
     }
 
@@ -42,12 +42,12 @@ public sealed class OrderTests
     {
         attack.Wants = true;
         GameLoop.Run(2);
-        order.ChangeRallyPoint(new Vector2(90.4f, 0), 0.5f, false);
+        order.ChangeRallyPoint(new Vector2(90.4f, 0), 0.5f, showFeedback: false);
         GameLoop.RunSeconds(0.4);
         Assert.Equal((0, true), (X, attack.IsRunning()));
         GameLoop.RunSeconds(0.6);
         Assert.Equal((true, 0), (order.IsRunning(), arrivals));
-        order.JustChangeRallyPoint(new Vector2(60, 0), false);
+        order.JustChangeRallyPoint(new Vector2(60, 0), showFeedback: false);
         GameLoop.RunSeconds(1);
         Assert.Equal((60, 1, false), (X, arrivals, order.IsRunning()));
         Assert.True(attack.IsRunning());
@@ -59,7 +59,7 @@ public sealed class OrderTests
         var stun = unit.Get<StunActionScript>()!;
         stun.Stun();
         GameLoop.Run(4);
-        order.ChangeRallyPoint(new Vector2(90, 0), false);
+        order.ChangeRallyPoint(new Vector2(90, 0), showFeedback: false);
         GameLoop.RunSeconds(1);
         Assert.Equal(0, X);
         stun.RemoveStun();
@@ -74,7 +74,7 @@ public sealed class OrderTests
     public void If_it_is_stunned_on_its_way_it_stays_there_until_the_next_order()
     {
         var stun = unit.Get<StunActionScript>()!;
-        order.ChangeRallyPoint(new Vector2(90, 0), false);
+        order.ChangeRallyPoint(new Vector2(90, 0), showFeedback: false);
         GameLoop.RunSeconds(0.5);
         stun.Stun();
         GameLoop.RunSeconds(1);
@@ -91,13 +91,13 @@ public sealed class OrderTests
         attack.Wants = true;
         GameLoop.Run(2);
         attack.Heard.Clear();
-        order.ChangeRallyPoint(new Vector2(5000, 0), false);
+        order.ChangeRallyPoint(new Vector2(5000, 0), showFeedback: false);
         GameLoop.RunSeconds(3);
         Assert.True(order.RallyPointRequested);
         GameLoop.RunSeconds(3);
         Assert.False(order.RallyPointRequested);
         Assert.DoesNotContain("-", attack.Heard);
-        order.ChangeRallyPoint(new Vector2(1100, 0), false);
+        order.ChangeRallyPoint(new Vector2(1100, 0), showFeedback: false);
         GameLoop.RunSeconds(0.1);
         Assert.Equal(1000, order.RallyPoint.X, 0.5f);
     }
@@ -107,7 +107,7 @@ public sealed class OrderTests
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 300, 0);
         order.stopCondition!.SetTarget(enemy);
-        order.ChangeRallyPoint(new Vector2(300, 0), false);
+        order.ChangeRallyPoint(new Vector2(300, 0), showFeedback: false);
         GameLoop.RunSeconds(1);
         Assert.True(order.IsRunning());
         unit.Get<Gun>()!.Reach = 250;

@@ -105,7 +105,7 @@ public sealed class PatrolTests
         enemy.Transform.Place(new Vector3(600, 0, 0));
         guard.Transform.Place(new Vector3(-300, 0, 0));
         GameLoop.RunSeconds(0.5);
-        Assert.True(engage.SetTarget(enemy, true));
+        Assert.True(engage.SetTarget(enemy, validate: true));
         GameLoop.RunSeconds(0.2);
         Assert.False(engage.IsRunning());
         engage.ForceTarget(enemy);
@@ -114,7 +114,7 @@ public sealed class PatrolTests
     }
 
     [Fact]
-    public void Who_fights_hand_to_hand_does_not_look_around_on_the_way()
+    public void A_guard_who_fights_hand_to_hand_does_not_look_around_on_the_way()
     {
         var guard = AddGuard(AddZone("zone", 0, range: 300), -250, fights: RangeType.Melee);
         Field.AddUnit(Players.PLAYER_0, 200, health: 1e9f);
@@ -129,7 +129,7 @@ public sealed class PatrolTests
     }
 
     [Fact]
-    public void Who_attacks_one_of_a_group_has_three_after_him()
+    public void A_hit_on_one_of_a_group_sends_three_after_the_attacker()
     {
         var zone = AddZone("zone", 0, range: 400);
         var group = new SceneObject("group").Add<PatrolChaseBehaviour>();
@@ -137,12 +137,12 @@ public sealed class PatrolTests
         for (var i = 0; i < 4; i++)
         {
             var guard = AddGuard(zone, -300 + 10 * i);
-            group.AddEnemy(guard.Object, true);
+            group.AddEnemy(guard.Object, addToList: true);
             engages.Add(guard.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>()!);
         }
         var attacker = Field.AddUnit(Players.PLAYER_0, 900, health: 1e9f);
         GameLoop.Run(2);
-        void Hit(int guard) => engages[guard].health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        void Hit(int guard) => engages[guard].health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged));
         Hit(3);
         Assert.Equal([true, true, true, false], engages.Select(e => e.ForcedTarget));
         Hit(0);

@@ -13,7 +13,7 @@ public sealed class ReactionTests
     }).Get<Fright>()!;
 
     private static void Hit(Component unit, float damage) =>
-        unit.Get<HealthBehaviour>()!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        unit.Get<HealthBehaviour>()!.doDamage(new DamageData(null, damage, DamageType.Normal, RangeType.Ranged));
 
     [Fact]
     public void Two_hits_together_are_enough_if_the_last_is_fresh()
@@ -47,7 +47,7 @@ public sealed class ReactionTests
     }
 
     [Fact]
-    public void Who_cannot_move_waits_until_he_can()
+    public void A_unit_that_cannot_move_waits_until_it_can()
     {
         var unit = AddUnit();
         unit.Get<NavMovementBehaviour>()!.CanMove = false;

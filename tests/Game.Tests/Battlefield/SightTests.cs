@@ -58,7 +58,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Who_comes_back_from_the_pool_is_seen_and_sees_from_his_new_place()
+    public void A_unit_from_the_pool_is_seen_and_sees_from_its_new_place()
     {
         var template = Field.UnitTemplate(Players.PLAYER_0, fill: unit => unit.Object.Add<PoolableBehaviour>());
         var enemy = Field.AddUnit(Players.PLAYER_1, 600);
@@ -86,7 +86,7 @@ public sealed class SightTests
         Assert.True(VisiblityLayers.IsHidden(attacker.Object));
         for (var hit = 0; hit < 3; hit++)
         {
-            victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged, 0, false, false));
+            victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged));
             attacker.Transform.Place(new Vector3(200 + 200 * hit, 0, 0));
             GameLoop.RunSeconds(4);
             Assert.True(VisiblityLayers.IsVisible(attacker.Object));
@@ -296,7 +296,7 @@ public sealed class SightTests
 
     /// <summary>Damage depends on the events of clips, so these must continue.</summary>
     [Fact]
-    public void Who_is_hidden_changes_his_picture_when_he_is_seen_again()
+    public void A_hidden_unit_changes_its_picture_when_it_is_seen_again()
     {
         var pictures = new[] { "first", "second", "third" }.Select(name => new SpriteDefinition(name, default, default, new Vector2[4])).ToList();
         var sheet = new SpriteCollection("Enemy", Texture.White, pictures);

@@ -82,5 +82,5 @@ public sealed class TargetableTests
     }
 
     private static void Hit(TargetableBehaviour victim, TargetableBehaviour attacker) =>
-        victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Melee, 0, false, false));
+        victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Melee));
 }

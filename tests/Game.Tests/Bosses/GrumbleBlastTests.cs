@@ -37,7 +37,7 @@ public sealed class GrumbleBlastTests : SceneTest
     }
 
     [Fact]
-    public void Who_stands_on_the_red_ground_falls_but_nobody_at_its_edge_or_outside()
+    public void Soldiers_on_the_red_ground_fall_but_nobody_at_its_edge_or_outside()
     {
         ComeUp(0);
         var units = new[] { 0.9f, 1.01f }.Select(share => (share, unit: Deploy("ArmySniper", wrecked).GetSquadUnit(0)!)).ToList();

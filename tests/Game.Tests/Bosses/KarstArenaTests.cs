@@ -94,7 +94,7 @@ public sealed class KarstArenaTests : SceneTest
     }
 
     [Fact]
-    public void Who_fell_at_one_place_is_there_at_the_next()
+    public void Soldiers_who_fell_at_one_place_are_back_at_the_next()
     {
         WaitFor(static () => Arena.IsFighting);
         var hero = Player.GetMainHeroSquad()!.GetHeroUnit()!.Get<HealthBehaviour>()!;

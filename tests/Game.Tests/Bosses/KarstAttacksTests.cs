@@ -132,7 +132,7 @@ public sealed class KarstAttacksTests : SceneTest
     [InlineData("dies")]
     [InlineData("is stunned")]
     [InlineData("leaves")]
-    public void Nobody_burns_any_more_when_his_rage_is_broken_off(string whatHeDoes)
+    public void Nobody_burns_anymore_when_his_rage_is_broken_off(string whatHeDoes)
     {
         GoToLastPlace();
         When(() => Burns);

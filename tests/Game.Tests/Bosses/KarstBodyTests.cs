@@ -51,7 +51,7 @@ public sealed class KarstBodyTests : HeroTest
     }
 
     [Fact]
-    public void Who_dies_while_he_calls_charges_calls_no_more()
+    public void If_he_dies_while_he_calls_charges_he_calls_no_more()
     {
         Come();
         boss.CastPower(Say("cast"), Say("cast over"), RaadBossPowerType.LASERS, RaadBossPowerPosition.RIGHT, 1);

@@ -95,7 +95,7 @@ public sealed class KarstBombsTests : SceneTest
         while (!arena.IsFighting) GameLoop.Run(1);
         var place = arena.bossPositionsController.Positions[0].raadBoss.Transform.Position;
         arena.Rarozira!.Transform.Place(place + new Vector3(aside, up, 0));
-        var rocks = All<RaadBossPowersController>()[0].powerGroups[0];
+        var rocks = All<RaadBossPowersController>()[0].powerGroups.First(static group => group.powerType == RaadBossPowerType.ROCK);
         rocks.FirePower(forced: true);
         GameLoop.RunSeconds(4.7);
         var bombs = All<RaadBossBombScript>();

@@ -66,7 +66,7 @@ public sealed class KarstChargesTests : HeroTest
     }
 
     [Fact]
-    public void His_death_ends_his_charges_and_he_begins_anew()
+    public void His_death_ends_his_charges_and_he_starts_over()
     {
         WaitForCharges();
         boss.Kill();

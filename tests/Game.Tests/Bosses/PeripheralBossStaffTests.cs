@@ -115,7 +115,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
     }
 
     [Fact]
-    public void Who_waits_behind_a_hatch_that_never_opens_is_let_go_when_the_act_ends()
+    public void A_machine_behind_a_hatch_that_never_opens_is_let_go_when_the_act_ends()
     {
         var hatch = Assets.LoadTemplate("developer/bosses/clerk_zero/plain_hatch")!.Instantiate().Get<EnemyPeripheralBossSpawnerModelMock>()!;
         var post = new SceneObject("Post").Add<EnemyPeripheralBossSpawnerController>();

@@ -55,7 +55,7 @@ public sealed class RaroziraFigureTests : HeroTest
     }
 
     [Fact]
-    public void Who_enters_a_portal_fades_untouchable_and_is_back_at_once()
+    public void She_fades_into_a_portal_where_nobody_can_hit_her_and_is_back_immediately()
     {
         var figure = tower.Get<RaadBossRaroziraScript>()!;
         var (targetable, legs) = (tower.Get<TargetableBehaviour>()!, tower.Object.Child("Model")!.Get<Sprite>()!);

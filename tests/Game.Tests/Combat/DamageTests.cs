@@ -118,7 +118,7 @@ public sealed class DamageTests
     }
 
     [Fact]
-    public void Armour_settings_multiply_only_upwards()
+    public void Armor_settings_multiply_only_upwards()
     {
         var armor = new SceneObject("unit").Add<ArmorBehaviour>();
         armor.OnConfiguration(Field.Settings("""{ "armor": { "armor": 20.0, "armorMultiplier": 0.5 } }"""));

@@ -83,7 +83,7 @@ public sealed class LauncherTests
     }
 
     [Fact]
-    public void Who_takes_the_launcher_away_stops_the_fall()
+    public void Removing_the_launcher_stops_the_fall()
     {
         var launcher = Launch();
         var fake = launcher.objectsLaunched[0];

@@ -135,7 +135,7 @@ public sealed class ModifierEffectTests
             m.Configure(new UnitShieldModifierConfiguration { effectTemplate = look, shieldHitpoints = 100, shieldDuration = 99 }));
         float Strike()
         {
-            unit.health!.doDamage(new DamageData(null, 1, DamageType.Normal, RangeType.Melee, 0, false, false));
+            unit.health!.doDamage(new DamageData(null, 1, DamageType.Normal, RangeType.Melee));
             GameLoop.RunSeconds(0.1f);
             return MathF.Round(Shown[0].Transform.LocalScale.X, 1);
         }

@@ -45,7 +45,7 @@ public sealed class ModifierKindTests
     private float Strike(float damage, RangeType rangeType = RangeType.Melee, bool instakill = false)
     {
         var before = Health.currentHealth;
-        Health.doDamage(new DamageData(null, damage, DamageType.True, rangeType, 0, instakill, false));
+        Health.doDamage(new DamageData(null, damage, DamageType.True, rangeType, instakill: instakill));
         return before - Health.currentHealth;
     }
 
@@ -72,7 +72,7 @@ public sealed class ModifierKindTests
     }
 
     [Fact]
-    public void Who_changes_the_number_himself_meanwhile_keeps_his_change()
+    public void A_speed_that_is_changed_meanwhile_keeps_that_change()
     {
         Apply<SpeedModifier>("slow", m => m.Configure(null, 0.5f, 9));
         Movement.speedMultiplier *= 3;
@@ -83,7 +83,7 @@ public sealed class ModifierKindTests
     }
 
     [Fact]
-    public void Armour_and_resistance_add_up_by_type()
+    public void Armor_and_resistance_add_up_by_type()
     {
         Armor.armor.value = 5;
         Apply<BaseArmorBuffModifier>("armour", m => m.Configure(null, 9, 10));

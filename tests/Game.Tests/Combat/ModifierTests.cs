@@ -105,7 +105,7 @@ public sealed class ModifierTests
     }
 
     [Fact]
-    public void Who_dies_of_one_loses_each_once_and_none_acts_any_more()
+    public void A_unit_killed_by_one_loses_each_of_them_once_and_none_acts_anymore()
     {
         var before = Apply("before");
         Apply("deadly").Acting = () => unit.health!.Kill();

@@ -54,7 +54,7 @@ public sealed class RangeAttackTests
     }
 
     [Fact]
-    public void Who_leaves_the_range_is_dropped_and_the_used_magazine_refilled()
+    public void An_enemy_out_of_range_is_dropped_and_the_used_magazine_refilled()
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 50, 0);
         var soldier = new Fighter(Players.PLAYER_0, fill: t => t.Get<RangeAttackBehaviour>()!.bulletsToFire = 5);
@@ -93,7 +93,7 @@ public sealed class RangeAttackTests
     }
 
     [Fact]
-    public void Who_may_not_attack_holds_fire_and_a_pooled_one_starts_anew()
+    public void A_soldier_who_may_not_attack_holds_fire_and_one_from_the_pool_first_reloads()
     {
         Field.AddUnit(Players.PLAYER_1, 50, 0);
         var soldier = Fighter.Soldier();

@@ -64,7 +64,7 @@ public sealed class StunTests
         stun.Stun();
         Assert.Equal((false, 1), State());
         disable.DisableObject();
-        disable.DisableObject(true);
+        disable.DisableObject(stopRunningAction: true);
         Assert.Equal((true, 0), State());
         Assert.True(disable.IsRunning());
         disable.EnableObject();

@@ -353,7 +353,7 @@ public sealed class AttackOrderTests : HeroTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void It_also_keeps_its_enemy_unless_it_is_sent_elsewhere(bool isSentElsewhere)
+    public void A_squad_that_changes_its_armor_keeps_its_enemy_unless_it_is_sent_elsewhere(bool isSentElsewhere)
     {
         var squad = Deploy("ArmyMarine");
         var enemy = Foe(270);
@@ -367,7 +367,7 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Fact]
-    public void If_it_can_no_longer_hit_its_enemy_it_says_so()
+    public void A_squad_whose_new_armor_cannot_hit_its_enemy_says_so()
     {
         var squad = Deploy("MasterChanneller");
         RightClick(Foe(270, "fellwright/fellwing").GetTargetPoint(), squad);
@@ -399,7 +399,7 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Fact]
-    public void Nor_does_it_crawl_because_somebody_is_slowed_when_it_sets_out()
+    public void A_group_does_not_crawl_because_somebody_is_slowed_when_it_sets_out()
     {
         var (rangers, gunners) = (Deploy("ArmyMarine"), Deploy("ArmyGunner", -80));
         foreach (var slot in gunners.squadSlots) slot.unit!.Get<MovementBehaviour>()!.SpeedMultiplier = 0.1f; // as on ice
@@ -410,7 +410,7 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Fact]
-    public void Nor_does_it_run_ahead_because_a_fallen_member_is_replaced_on_the_way()
+    public void A_squad_does_not_run_ahead_of_its_group_because_a_fallen_member_is_replaced()
     {
         var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
         RightClick(place + new Vector2(250, 0), slow, rangers);

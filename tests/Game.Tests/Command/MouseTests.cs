@@ -169,7 +169,7 @@ public sealed class MouseTests : SceneTest
     [Theory]
     [InlineData(-12, false)]
     [InlineData(12, true)]
-    public void Of_an_enemy_and_a_building_too(float buildingsY, bool isEnemy)
+    public void Of_an_enemy_and_a_building_a_click_takes_the_one_in_front(float buildingsY, bool isEnemy)
     {
         var place = new Vector2(620, 760);
         var building = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
@@ -236,7 +236,7 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void Who_was_selected_before_a_film_is_selected_after_it()
+    public void Squads_selected_before_a_film_are_selected_after_it()
     {
         Drag(new Vector2(400, 500), new Vector2(650, 620));
         AssertSelected(0, 1);
@@ -277,9 +277,9 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void Who_is_sent_together_arrives_together_and_who_goes_alone_at_his_own_speed()
+    public void Squads_sent_together_arrive_together_and_one_sent_alone_walks_at_its_own_speed()
     {
-        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        var slow = player.SpawnSquad(SquadType.MECHA_BRAWLER, places[1])!;
         GameLoop.RunSeconds(1);
         var controls = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
         controls.Select([slow, squads[0]]);
@@ -300,9 +300,9 @@ public sealed class MouseTests : SceneTest
 
     /// <summary>The soldiers' way around a corner takes as long as the machine's direct one, although they start near the goal.</summary>
     [Fact]
-    public void So_do_those_who_have_to_go_around_something()
+    public void Squads_sent_together_arrive_together_even_if_some_have_to_go_around_something()
     {
-        var slow = player.SpawnSquad(places[1], player.GetSquadTemplate("MechaBrawler")!, places[1], false, null, false)!;
+        var slow = player.SpawnSquad(SquadType.MECHA_BRAWLER, places[1])!;
         foreach (var (center, width, height) in ((Vector2, float, float)[])[(new(380, 650), 340, 20), (new(540, 540), 20, 240)])
             Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(width, height)).Instantiate().Transform.Place(center.ToVector3());
         GameLoop.RunSeconds(1);
@@ -321,7 +321,8 @@ public sealed class MouseTests : SceneTest
         var walls = Surround(yard);
         GameLoop.RunSeconds(1);
         var before = Time.Now;
-        var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], true, null, false)!;
+        var late = player.SpawnSquad(places[1], player.GetSquadTemplate("ArmyMarine")!, places[1], doTeleportAnim: true,
+            unitTemplate: null, showFeedback: false)!;
         squads = [.. squads, late]; // it is still being beamed in
         SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([.. squads]);
         Click(yard, Key.Mouse1);
@@ -337,7 +338,7 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void So_does_somebody_who_gets_the_order_where_his_way_ends()
+    public void A_hero_who_gets_the_order_where_his_way_ends_waits_there_until_it_opens()
     {
         var hero = player.SpawnMainHeroSquad(places[0], Assets.LoadTemplate("heroes/marine")!)!;
         var yard = new Vector2(620, 860);
@@ -360,7 +361,7 @@ public sealed class MouseTests : SceneTest
     [Fact]
     public void Swordsmen_who_have_stepped_aside_for_somebody_stay_there()
     {
-        var guardians = player.SpawnSquad(places[0], player.GetSquadTemplate("MasterGuardian")!, places[0], false, null, false)!;
+        var guardians = player.SpawnSquad(SquadType.MASTER_GUARDIAN, places[0])!;
         guardians.ForceRelocate(squads[0].GetSquadUnit(0)!.Transform.Position.ToVector2() - guardians.squadSlots[0].position);
         GameLoop.RunSeconds(15);
         var rest = WhereTheyStand();
@@ -444,7 +445,7 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void So_does_a_group_without_standing_in_each_other()
+    public void A_group_sent_against_a_refinery_captures_the_place_without_standing_in_each_other()
     {
         var point = BuildEnemyRefinery(new Vector2(600, 780));
         var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
@@ -523,7 +524,7 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void Or_it_walks_the_way_that_the_finger_drew()
+    public void With_a_phones_controls_a_squad_walks_the_way_that_the_finger_drew()
     {
         SwitchControls();
         SwitchControls();
@@ -602,7 +603,7 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
-    public void Who_changes_his_armour_stays_in_his_group()
+    public void A_squad_that_changes_its_armor_stays_in_its_group()
     {
         Click(squads[0]);
         InputFeed.Press(Key.LeftControl);

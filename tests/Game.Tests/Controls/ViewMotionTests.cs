@@ -53,7 +53,7 @@ public sealed class ViewMotionTests
         }
     }
 
-    /// <summary>Place and zoom at each of these moments, for a key, an edge, a throw and three notches.</summary>
+    /// <summary>Place and zoom at each of these moments, for a key, an edge, a throw and two notches of the wheel.</summary>
     private static List<Vector3> Play(int rate)
     {
         var motion = new ViewMotion();
@@ -76,7 +76,7 @@ public sealed class ViewMotionTests
             var keys = look is >= 1 and < 7 ? new Vector2(1, 0) : default;
             var edges = look is >= 10 and < 16 ? new Vector2(-1, 1) : default;
             place += motion.Move(keys, edges, seconds);
-            zoom = motion.Zoom(zoom, begins && look is 28 or 29 && begins ? -1 : 0, seconds, 0.7f, 1.3f);
+            zoom = motion.Zoom(zoom, begins && look is 28 or 29 ? -1 : 0, seconds, 0.7f, 1.3f);
         }
         return seen;
     }

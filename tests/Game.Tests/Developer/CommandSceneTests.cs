@@ -64,7 +64,7 @@ public sealed class CommandSceneTests : SceneTest
     }
 
     [Fact]
-    public void Who_was_told_to_attack_stops_on_his_way_and_shoots()
+    public void A_squad_told_to_attack_stops_on_its_way_and_shoots()
     {
         Deploy("ArmyMarine");
         Deploy("ArmyMarine");
@@ -126,7 +126,7 @@ public sealed class CommandSceneTests : SceneTest
     }
 
     [Fact]
-    public void Who_can_not_pay_gets_nobody()
+    public void A_player_who_cannot_pay_gets_nobody()
     {
         for (var i = 0; i < 4; i++) Deploy("ArmyMarine");
         Assert.Equal((3, 80), (world.GetSquads().Count, Energy));

@@ -20,11 +20,11 @@ public sealed class CrystalsSceneTests : SceneTest
     {
         var field = Point("Middle");
         var place = field.Transform.Position.ToVector2();
-        var squad = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, true, null, false)!;
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: true, unitTemplate: null, showFeedback: false)!;
         GameLoop.RunSeconds(26);
         Assert.Equal(Players.PLAYER_0, field.currentPlayer);
         Assert.Equal(3, field.GetStructure()!.Get<CheckpointStructureScript>()!.towerHolders.Count);
-        squad.ChangeSquadPosition(place + new Vector2(-150, -20), false);
+        squad.ChangeSquadPosition(place + new Vector2(-150, -20), showFeedback: false);
         GameLoop.RunSeconds(6);
         Assert.All(squad.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, place.X - 190, place.X - 110));
         Assert.Empty(complaints);
@@ -104,7 +104,7 @@ public sealed class CrystalsSceneTests : SceneTest
         var edge = shown.LocalBounds.Max.X - 3;
         Click(shown.Transform.Position.ToVector2() + new Vector2(edge, 4));
         Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(refinery));
-        refinery.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        refinery.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10, DamageType.Normal, RangeType.Ranged));
         Assert.NotNull(shown.Material);
     }
 

@@ -11,7 +11,7 @@ public sealed class OldDefectsTests : SceneTest
     [InlineData(Key.Alpha3, 13)]
     [InlineData(Key.Alpha4, 18)]
     [InlineData(Key.Alpha5, 8)]
-    public void A_squad_does_not_do_it_again(Key squadCase, float seconds)
+    public void Old_defects_of_squads_stay_mended(Key squadCase, float seconds)
     {
         PlayCase(squadCase, seconds);
         Assert.Empty(complaints);

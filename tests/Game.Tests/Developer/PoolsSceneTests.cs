@@ -7,7 +7,7 @@ namespace Quellmarch.Game.Tests.Developer;
 public sealed class PoolsSceneTests
 {
     [Fact]
-    public void Sparks_are_used_again_and_loading_the_scene_anew_upsets_nothing()
+    public void Sparks_are_used_again_and_loading_the_scene_again_upsets_nothing()
     {
         GameLoop.Reset();
         Log.ErrorsAreFatal = true;

@@ -50,7 +50,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void So_are_lines_and_trails()
+    public void Lines_and_trails_are_shown_again_where_they_were_drawn()
     {
         var line = new SceneObject("Line").Add<LineRenderer>();
         (line.Count, line.StartWidth, line.EndWidth) = (2, 4, 4);

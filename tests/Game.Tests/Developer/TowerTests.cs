@@ -138,13 +138,13 @@ public sealed class TowerTests : SceneTest
             gun.Init();
             var enemy = Enemy(120, 20);
             GameLoop.RunSeconds(0.5);
-            gun.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 100, DamageType.True, RangeType.Ranged, 0, false, false));
+            gun.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 100, DamageType.True, RangeType.Ranged));
             Assert.Equal((1250f, 50000f), (gun.Get<HealthBehaviour>()!.currentHealth, enemy.currentHealth));
             GameLoop.RunSeconds(2);
             Assert.InRange(enemy.GetMissingHealth(), 100, 500);
 
             gun.SetMovementEnabled(true);
-            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(center.X - 60, center.Y), false);
+            gun.GetInChildren<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(new Vector2(center.X - 60, center.Y), showFeedback: false);
             var before = enemy.GetMissingHealth();
             GameLoop.RunSeconds(1);
             Assert.Equal(center.X - 60, gun.Transform.Position.X, 3f);

@@ -13,7 +13,7 @@ public sealed class CommonBehaviourTests
     }
 
     [Fact]
-    public void Who_dies_slowly_totters_bursts_falls_and_fades_in_each_of_his_lives()
+    public void A_unit_that_dies_slowly_totters_bursts_falls_and_fades_in_each_of_its_lives()
     {
         var explosion = Explosion();
         var template = Dying(death => (death.explosionTemplate, death.explosionDelayTime) = (explosion, 1));
@@ -37,7 +37,7 @@ public sealed class CommonBehaviourTests
     }
 
     [Fact]
-    public void Who_is_made_to_go_bursts_at_once()
+    public void A_unit_killed_by_force_bursts_immediately()
     {
         var explosion = Explosion();
         var unit = Spawn(Dying(death => (death.explosionTemplate, death.explosionDelayTime) = (explosion, 1)));
@@ -72,7 +72,7 @@ public sealed class CommonBehaviourTests
         GameLoop.RunSeconds(1.5);
         Assert.Equal((false, true, 2), (fear.IsRunning(), unit.CanAttack, movement.GetSpeed()));
 
-        void Hit(DamageType type) => unit.health!.doDamage(new DamageData(null, 1, type, RangeType.Ranged, 0, false, false));
+        void Hit(DamageType type) => unit.health!.doDamage(new DamageData(null, 1, type, RangeType.Ranged));
     }
 
     private static Template Dying(Action<LoopedAnimationDeathHandlerBehaviour> fill) => Field.UnitTemplate(Players.PLAYER_1, fill: t =>

@@ -49,7 +49,7 @@ public sealed class FlyActionTests : IDisposable
     }
 
     [Fact]
-    public void Who_fell_in_the_air_begins_his_next_life_on_the_ground()
+    public void A_flyer_that_fell_in_the_air_begins_its_next_life_on_the_ground()
     {
         var fly = Flyer();
         fly.OnFlight();

@@ -74,7 +74,7 @@ public sealed class GaarTests() : HeroTest("natives")
     }
 
     [Fact]
-    public void Each_paid_special_of_the_barracks_counts_for_the_medal()
+    public void Each_paid_special_of_the_barracks_counts_for_the_award()
     {
         var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_RECRUIT_GAAR_FIGHTERS)!;
         medal.Reset();

@@ -38,7 +38,7 @@ public sealed class MachineBuildingTests : HeroTest
     }
 
     [Fact]
-    public void A_system_monitor_builds_a_broken_factory_anew()
+    public void A_system_monitor_builds_a_broken_factory_again()
     {
         var respawned = new List<Spawner>();
         spawners.EventSpawnerRespawned.Add(respawned.Add);
@@ -63,7 +63,7 @@ public sealed class MachineBuildingTests : HeroTest
     [InlineData("stunned")]
     [InlineData("killed")]
     [InlineData("recalled")]
-    public void Who_can_not_finish_leaves_the_remains_to_others(string how)
+    public void A_monitor_that_cannot_finish_leaves_the_remains_to_others(string how)
     {
         factory.Get<HealthBehaviour>()!.Kill();
         var (first, second) = (Monitor(south), Monitor(south + new Vector2(0, -70)));

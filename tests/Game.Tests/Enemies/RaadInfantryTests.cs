@@ -31,7 +31,7 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     }
 
     [Fact]
-    public void Who_stuns_him_in_time_saves_himself_the_shield()
+    public void A_trooper_who_is_stunned_in_time_gets_no_shield()
     {
         var trooper = Raad(Trooper);
         trooper.SetFactor(0.4f);
@@ -176,7 +176,7 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
     private static float Strike(HealthBehaviour unit, float damage, RangeType kind)
     {
         var before = unit.currentHealth;
-        unit.doDamage(new DamageData(null, damage, DamageType.True, kind, 0, false, false));
+        unit.doDamage(new DamageData(null, damage, DamageType.True, kind));
         return before - unit.currentHealth;
     }
 

@@ -106,7 +106,7 @@ public sealed class RaadPortalTests : HeroTest
     }
 
     [Fact]
-    public void Who_dies_by_force_leaves_none()
+    public void An_elite_killed_by_force_leaves_no_portal()
     {
         Elite(Vector2.Zero).ForceKill();
         GameLoop.RunSeconds(2);

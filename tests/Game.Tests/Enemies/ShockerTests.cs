@@ -138,7 +138,7 @@ public sealed class ShockerTests : HeroTest
         var spammer = Machine("peripheral/spammer", rim);
         var soldier = Soldier(rim - new Vector2(100, 0));
         GameLoop.RunSeconds(6); // its first burst
-        spammer.Get<HealthBehaviour>()!.doDamage(new DamageData(soldier.Object, 300, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        spammer.Get<HealthBehaviour>()!.doDamage(new DamageData(soldier.Object, 300, DamageType.Normal, RangeType.Ranged));
         GameLoop.RunSeconds(3);
         Assert.True(IsGround(spammer.Transform.Position.ToVector2()));
 

@@ -10,7 +10,7 @@ public sealed class SleepingGrimcrusherTests : HeroTest
         GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_AWAKE_GRIMCRUSHER_STONES)!;
 
     [Fact]
-    public void Who_sleeps_is_a_boulder_and_who_is_woken_fights()
+    public void He_is_a_boulder_while_he_sleeps_and_fights_when_he_is_woken()
     {
         var sleeper = Sleeper();
         var (unit, health) = (sleeper.Get<TargetableBehaviour>()!, sleeper.Get<HealthBehaviour>()!);

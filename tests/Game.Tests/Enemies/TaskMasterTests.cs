@@ -33,7 +33,7 @@ public sealed class TaskMasterTests : HeroTest
     }
 
     [Fact]
-    public void Who_comes_out_can_act_only_when_he_is_down()
+    public void An_oculus_can_only_act_when_it_is_down()
     {
         Soldier(new Vector2(180, 0));
         Bring("peripheral/taskmaster", Vector2.Zero);
@@ -61,7 +61,7 @@ public sealed class TaskMasterTests : HeroTest
     }
 
     [Fact]
-    public void Who_has_nothing_to_do_any_more_fades_and_is_like_new_the_next_time()
+    public void An_oculus_with_nothing_left_to_do_fades_and_is_like_new_the_next_time()
     {
         var enemy = Soldier(new Vector2(180, 0));
         Bring("peripheral/taskmaster", Vector2.Zero);

@@ -80,7 +80,7 @@ public sealed class WreckTests : HeroTest
     }
 
     [Fact]
-    public void Who_rises_from_a_charged_wreck_explodes_and_leaves_none()
+    public void A_machine_that_rises_from_a_charged_wreck_explodes_and_leaves_none()
     {
         var helper = Enemy(new Vector2(-200, 0), "peripheral/system_monitor");
         var body = Wreck(Vector2.Zero);

@@ -93,7 +93,7 @@ public sealed class GeometryTests
         _ = new SceneObject("B", root);
         root.Transform.CreateChildIfNotExist("B");
         root.Transform.CreateChildIfNotExist("C");
-        Assert.Equal("A A1 B C", string.Join(' ', root.Transform.GetChildrenRecursive(false).Select(t => t.Object.Name)));
+        Assert.Equal("A A1 B C", string.Join(' ', root.Transform.GetChildrenRecursive(includeCurrent: false).Select(t => t.Object.Name)));
         var a1 = root.Transform.FindInHierarchy("A1")!;
         Assert.Equal(root, a1.FindParent("root"));
         Assert.True(a1.FindParent("B") == null);

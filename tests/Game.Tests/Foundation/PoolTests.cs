@@ -95,7 +95,7 @@ public sealed class PoolTests : PoolableObjectObserver
     }
 
     [Fact]
-    public void The_next_use_inherits_no_work_no_colour_and_no_switch()
+    public void The_next_use_inherits_no_work_no_color_and_no_switch()
     {
         var shot = PoolManager.Spawn(template)!;
         var (part, trail) = (shot.Get<Part>()!, shot.Transform.Child(0));

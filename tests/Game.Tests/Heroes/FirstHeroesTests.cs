@@ -126,7 +126,7 @@ public sealed class FirstHeroesTests : HeroTest
     }
 
     [Fact]
-    public void Who_stands_near_the_officer_strikes_harder_until_the_call_is_over()
+    public void Soldiers_near_the_officer_hit_harder_until_the_call_is_over()
     {
         var officer = Bring("heroes/officer");
         var near = Soldier(new Vector2(100, 0));

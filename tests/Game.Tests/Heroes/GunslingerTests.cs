@@ -22,7 +22,7 @@ public sealed class GunslingerTests() : HeroTest("heroes")
     }
 
     [Fact]
-    public void Power_shots_throw_back_stun_and_crush_armour_further_with_each_hit()
+    public void Power_shots_throw_back_stun_and_crush_armor_further_with_each_hit()
     {
         Change(Settings + "special_shots.reduceArmorSpecialEnabled", true);
         Change(Settings + "special_shots.specialStunEnabled", true);

@@ -9,7 +9,7 @@ public sealed class SparasTests : HeroTest
     [InlineData("fellwright/hammergrub", 6, "Scrap Scrap Scrap Flask Scrap Scrap Net Scrap Scrap Flask Scrap Scrap Net")]
     [InlineData("fellwright/fellwing", 6, "Scrap Scrap Scrap Flask Scrap Scrap Scrap Scrap Scrap")] // the net waits for a target on the ground
     [InlineData("fellwright/hammergrub", 3, "Scrap Scrap Scrap Net Scrap Scrap Net")] // too few for a flask
-    public void His_shots_have_an_order_and_each_life_begins_anew(string enemy, int netShots, string expected)
+    public void His_shots_have_an_order_and_each_life_starts_over(string enemy, int netShots, string expected)
     {
         GameSettings.currentGameSettings.SetValue("hero_sparas.special_net.netShotsToActivate", netShots);
         var hero = Bring(Template);

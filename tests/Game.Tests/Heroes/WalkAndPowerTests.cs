@@ -45,7 +45,7 @@ public sealed class WalkAndPowerTests : HeroTest
     [Theory]
     [InlineData("officer", 0)]
     [InlineData("dr_dirad", 1)]
-    public void Unless_something_comes_between(string name, int power)
+    public void He_stays_where_something_stops_him_after_his_power(string name, int power)
     {
         var hero = Bring("heroes/" + name);
         var squad = player.GetMainHeroSquad()!;

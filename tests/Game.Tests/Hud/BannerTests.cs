@@ -32,7 +32,7 @@ public sealed class BannerTests : SceneTest
         Add("C", 1);
         queue.RemoveNotification(new Notification("B", ""));
         GameLoop.RunSeconds(1);
-        UniqueGameObjects.GetGameHud()!.Hide(false);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: false);
         GameLoop.RunSeconds(5);
         Assert.Equal("A", banner.titleText.Text);
         UniqueGameObjects.GetGameHud()!.Show();
@@ -219,7 +219,7 @@ public sealed class BannerTests : SceneTest
 
     /// <summary>He may be about to click it, and would hit the battle.</summary>
     [Fact]
-    public void Not_even_for_a_boss_does_it_leave_a_pointer_that_is_near()
+    public void A_banner_does_not_leave_a_pointer_that_is_near_not_even_for_a_boss()
     {
         var boss = BringBoss();
         Add("A", 9);
@@ -258,7 +258,7 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void Nor_does_it_cover_the_flag_of_a_goal()
+    public void No_banner_covers_the_flag_of_a_goal()
     {
         Add("A", 1);
         GameLoop.RunSeconds(0.6);
@@ -292,7 +292,7 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void Neither_does_the_banner_of_an_award()
+    public void No_banner_of_an_award_covers_a_boss()
     {
         var boss = BringBoss();
         var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_1)!;
@@ -310,7 +310,7 @@ public sealed class BannerTests : SceneTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Nor_do_they_cover_a_text_on_the_map(bool isAward)
+    public void No_banner_covers_a_text_on_the_map(bool isAward)
     {
         var shown = ShowFor(3, isAward);
         var usual = HudPanels.GetScreenArea(shown);
@@ -327,7 +327,7 @@ public sealed class BannerTests : SceneTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Nor_do_they_cover_a_free_command_point(bool isAward)
+    public void No_banner_covers_a_free_command_point(bool isAward)
     {
         var shown = ShowFor(3, isAward);
         var usual = HudPanels.GetScreenArea(shown);
@@ -345,7 +345,7 @@ public sealed class BannerTests : SceneTest
     {
         var panels = new List<Rect>();
         HudPanels.CollectAreas(panels);
-        UniqueGameObjects.GetGameHud()!.Hide(false);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: false);
         var shown = ShowFor(3, isAward: true);
         var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(HudPanels.GetScreenArea(shown).Center);
         Assets.LoadTemplate("pickups/command_point")!.Instantiate().Transform.Place(new Vector3(place, 0));
@@ -357,7 +357,7 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void So_is_a_lost_base()
+    public void A_lost_base_is_told()
     {
         SceneObject.FindFirst<CheckpointArmyStructureScript>()!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(3);
@@ -366,7 +366,7 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void And_lost_barracks()
+    public void Lost_barracks_are_told()
     {
         var platforms = new List<ArmyDeployStructureScript>();
         SceneObject.FindAll(platforms);
@@ -378,7 +378,7 @@ public sealed class BannerTests : SceneTest
 
     /// <summary>One that falls with its base isn't worth a banner of its own.</summary>
     [Fact]
-    public void And_a_lost_tower()
+    public void A_lost_tower_is_told()
     {
         var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var holder = SceneObject.FindFirst<CheckpointArmyStructureScript>()!.towerHolders[1];

@@ -57,7 +57,7 @@ public sealed class EdgeMarkerTests : HudTest
         GameLoop.Run(2);
         Hit();
         var (before, hud) = (PlaceOf(FindMarker()!), UniqueGameObjects.GetGameHud()!);
-        hud.Hide(true);
+        hud.Hide(animate: true);
         GameLoop.RunSeconds(1);
         hud.Show();
         GameLoop.RunSeconds(1);

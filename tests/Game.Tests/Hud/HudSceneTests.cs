@@ -55,7 +55,7 @@ public sealed class HudSceneTests : HudTest
     {
         var hud = UniqueGameObjects.GetGameHud()!;
         var pause = canvas.Child("PauseView/Model/PauseButton")!.Get<Button>()!;
-        hud.Hide(true);
+        hud.Hide(animate: true);
         GameLoop.RunSeconds(1);
         hud.Show();
         GameLoop.RunSeconds(0.35); // almost there
@@ -93,7 +93,7 @@ public sealed class HudSceneTests : HudTest
         ClickGround(860, 420);
         Click(canvas.Child("PauseView/Model/PauseButton")!.Get<Button>()!);
         Assert.True(GamePause.Instance.IsPaused());
-        hud.Hide(true);
+        hud.Hide(animate: true);
         GameLoop.RunSeconds(0.3);
         Assert.True(AreaOf(power.Get<RectTransform>()!).Top < 0);
         Assert.False(power.GetPower()!.IsReady());

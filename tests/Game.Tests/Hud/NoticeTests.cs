@@ -24,7 +24,7 @@ public sealed class NoticeTests : SceneTest
     public void A_card_comes_once_and_counts_as_seen_when_it_appears()
     {
         var savegame = GameManager.GetInstance().GetCurrentSavegame();
-        hud.Hide(false);
+        hud.Hide(animate: false);
         director.NotificationsManager!.ShowNotification("mindbane");
         director.NotificationsManager.ShowNotification("mindbane");
         GameLoop.RunSeconds(1);
@@ -183,7 +183,7 @@ public sealed class NoticeTests : SceneTest
         var hint = ContextPopupManager.Instance.ShowContextPopup("Here", inWorld: true, nest, default, ignoreTimeScale: false, fadeIn: true)!;
         GameLoop.RunSeconds(1);
         Assert.Equal(1, hint.dataSquare.Alpha);
-        hud.Hide(false);
+        hud.Hide(animate: false);
         Assert.Equal(0, hint.dataSquare.Alpha);
         hud.Show();
         GameLoop.RunSeconds(1);

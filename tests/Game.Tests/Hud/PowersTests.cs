@@ -235,7 +235,7 @@ public sealed class PowersTests : HudTest
         Assert.Equal((true, false), (Strike.CanBeSelected(), Strike.door.Object.ActiveSelf));
 
         bar.SetPowersEnabled(false);
-        UniqueGameObjects.GetGameHud()!.Hide(true);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: true);
         GameLoop.RunSeconds(1);
         UniqueGameObjects.GetGameHud()!.Show();
         GameLoop.RunSeconds(1);

@@ -255,7 +255,7 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void Who_rests_on_a_button_reads_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
+    public void A_pointer_on_a_button_shows_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
     {
         Open(Refinery.towerHolders[1]);
         var button = FindButton("Laser tower");
@@ -350,7 +350,8 @@ public sealed class QuickMenuTests : HudTest
         {
             if (template?.Get<SquadBehaviour>() is not { unit: not null, squadFamily: SquadFamily.ARMY or SquadFamily.MECHA or SquadFamily.PSY }) continue;
             var warning = FlyerWarning.Of(template);
-            var squad = player.SpawnSquad(new Vector2(620, 300), template, new Vector2(620, 300), false, null, false)!;
+            var squad = player.SpawnSquad(new Vector2(620, 300), template, new Vector2(620, 300), doTeleportAnim: false,
+                unitTemplate: null, showFeedback: false)!;
             GameLoop.RunSeconds(1);
             Assert.Equal((template.Name, squad.CanReach(flyer) ? null : "Can't hit flyers"), (template.Name, warning));
             _ = warning == null ? silent++ : warned++;
@@ -370,8 +371,8 @@ public sealed class QuickMenuTests : HudTest
         ];
         foreach (var tower in (TowerType[])[TowerType.MINIGUN, TowerType.LASER, TowerType.ROCKET])
             owners.Add(player.actionsConfiguration!.playerConfigData.GetTemplate(ArmyPlayerController.GetTowerTemplateName(tower)!)!.Instantiate());
-        foreach (var squad in (string[])["ArmyMarine", "MechaBrawler", "MasterGuardian"])
-            owners.Add(player.SpawnSquad(new Vector2(620, 300), player.GetSquadTemplate(squad)!, new Vector2(620, 300), false, null, false)!.Object);
+        foreach (var squad in (SquadType[])[SquadType.ARMY_RANGER, SquadType.MECHA_BRAWLER, SquadType.MASTER_GUARDIAN])
+            owners.Add(player.SpawnSquad(squad, new Vector2(620, 300))!.Object);
         foreach (var owner in owners.Skip(5)) owner.Transform.Place(new Vector3(620, 300, 0));
         GameLoop.RunSeconds(1);
 
@@ -547,7 +548,7 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void So_does_the_list_of_goals()
+    public void The_list_of_goals_makes_room_for_the_ring_below_it()
     {
         var goals = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
         goals.Object.SetActive(true);

@@ -37,7 +37,7 @@ public sealed class StageFrameTests : SceneTest
     }
 
     [Fact]
-    public void Who_restarts_with_a_double_click_begins_once_and_at_full_speed()
+    public void A_restart_by_double_click_begins_once_and_at_full_speed()
     {
         var loaded = 0;
         var first = Scene;

@@ -62,7 +62,7 @@ public sealed class MapAlertsTests : SceneTest
     }
 
     [Fact]
-    public void Who_has_looked_at_the_awards_is_no_longer_reminded_of_them()
+    public void Players_who_have_looked_at_the_awards_are_no_longer_reminded_of_them()
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);
         Give("an award");
@@ -75,7 +75,7 @@ public sealed class MapAlertsTests : SceneTest
     }
 
     [Fact]
-    public void Who_has_won_everything_is_told_so_once()
+    public void Players_who_have_won_everything_are_told_so_once()
     {
         Play(LoadingSceneScript.MAP_SCENE_NAME);
         foreach (var stage in Game.GetStagesManager().GetStageDefinitions().Values)

@@ -102,7 +102,7 @@ public sealed class PlanetPickerTests : SceneTest
     [Theory]
     [InlineData(0.3, true)] // on its way to the center
     [InlineData(1.5, false)] // while the lock opens
-    public void Who_leaves_early_misses_no_lock_and_comes_back_to_a_window_that_works(double after, bool isLocked)
+    public void A_lock_still_opens_after_the_window_was_closed_early(double after, bool isLocked)
     {
         OpenPicker(won: 8);
         ClickPlanet(Planet.Peripheral);

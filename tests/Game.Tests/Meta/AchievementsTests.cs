@@ -63,7 +63,7 @@ public sealed class AchievementsTests : IAchievementObserver
     }
 
     [Fact]
-    public void Only_what_must_happen_in_one_stage_begins_anew_with_it()
+    public void Only_what_must_happen_in_one_stage_starts_over_with_it()
     {
         var (timed, all) = (achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_IN_A_SHORT_TIME)!, achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_1)!);
         timed.IncrementProgress(3);

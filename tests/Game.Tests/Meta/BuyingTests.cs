@@ -35,7 +35,7 @@ public sealed class BuyingTests
     }
 
     [Fact]
-    public void Nothing_is_sold_before_its_stage_without_its_neighbour_or_on_credit()
+    public void Nothing_is_sold_before_its_stage_without_its_neighbor_or_on_credit()
     {
         var suit = upgrades.GetUpgrades()[Suit];
         manager.GetCurrency().SetTechpoints(1000);

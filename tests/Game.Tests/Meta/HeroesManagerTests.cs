@@ -54,7 +54,7 @@ public sealed class HeroesManagerTests
     }
 
     [Fact]
-    public void A_selected_hero_who_does_not_exist_any_more_is_replaced()
+    public void A_selected_hero_who_does_not_exist_anymore_is_replaced()
     {
         game.GetCurrentSavegame().SetSelectedHero("hero_gone");
         Assert.Equal("hero_marine", heroes.GetSelectedHeroKey());

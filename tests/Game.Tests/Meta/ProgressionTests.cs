@@ -26,7 +26,7 @@ public sealed class ProgressionTests : MissionInfoProvider
         Assert.Equal((won, won, xp, techpoints, credits),
             (result.Successful, result.IsCompletedForFirstTime(), result.GetHeroXPGained(), result.GetTechPoints(), result.GetCredits()));
         Assert.Equal((techpoints, credits), (game.GetCurrency().GetTechpoints(), game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
-        var progress = game.GetStagesManager().GetStageProgress(Stage, false)!;
+        var progress = game.GetStagesManager().GetStageProgress(Stage, createIfNotExists: false)!;
         Assert.Equal((won ? 1 : 0, won ? 0 : 1, false), (progress.completedCount, progress.failedCount, progress.locked));
         Assert.False(won && Finish(seconds).IsCompletedForFirstTime());
     }
@@ -65,7 +65,7 @@ public sealed class ProgressionTests : MissionInfoProvider
     {
         won = true;
         Assert.Equal(0, new ProgressionSystemScript(this, null).CalculateProgression("stages_lost", 999).GetCredits());
-        Assert.Equal(1, game.GetStagesManager().GetStageProgress("stages_lost", false)!.completedCount);
+        Assert.Equal(1, game.GetStagesManager().GetStageProgress("stages_lost", createIfNotExists: false)!.completedCount);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class StagesManagerTests
         Win(3);
         savegame.SetSelectedDifficulty(GameDifficulty.Easy);
         Win(3);
-        var progress = stages.GetStageProgress(Stage(3).stageId, false)!;
+        var progress = stages.GetStageProgress(Stage(3).stageId, createIfNotExists: false)!;
         Assert.Equal((3, GameDifficulty.Veteran), (progress.completedCount, progress.difficulty));
     }
 

@@ -37,7 +37,7 @@ public sealed class StoreTests : PlayerEventsObserver
     }
 
     [Fact]
-    public void Who_begins_anew_has_something_to_try_in_the_store()
+    public void New_players_have_something_to_try_in_the_store()
     {
         game.GetCurrentSavegame().SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
         game.GetCurrentSavegame().GetSavegamePowers().GetPower(ItemConstants.POWER_TITAN_DOOM).count = 0;

@@ -28,7 +28,7 @@ public sealed class UpgradesManagerTests
     }
 
     [Fact]
-    public void Who_begins_anew_is_told_what_he_can_buy()
+    public void Players_who_start_over_see_what_they_can_buy()
     {
         var tree = Tree(1, new UpgradeDefinition { name = "gun", baseCost = 9, maxLevel = 1, costMultiplier = [1] });
         game.GetCurrency().AddTechpoints(20, gained: false);
@@ -40,7 +40,7 @@ public sealed class UpgradesManagerTests
     }
 
     [Fact]
-    public void One_bought_neighbour_and_the_stage_open_an_upgrade()
+    public void One_bought_neighbor_and_the_stage_open_an_upgrade()
     {
         var tree = Tree(1,
             new UpgradeDefinition { name = "last", baseCost = 1, maxLevel = 1, costMultiplier = [1], dependencies = ["b", "a"] },

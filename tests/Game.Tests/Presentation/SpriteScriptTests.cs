@@ -29,7 +29,7 @@ public sealed class SpriteScriptTests
     }
 
     [Fact]
-    public void What_is_greyed_out_gets_its_colours_back()
+    public void What_is_greyed_out_gets_its_colors_back()
     {
         var root = new SceneObject("button");
         var (grey, other) = (new SceneObject("Sprite", root).Add<Sprite>(), new SceneObject("Icon", root).Add<Sprite>());

@@ -18,7 +18,7 @@ public sealed class OutcomeTests
     private static bool? Won => GameSceneScript.GetInstance().Outcome?.Successful;
 
     [Fact]
-    public void Who_never_had_soldiers_has_not_lost_them()
+    public void A_player_who_never_had_soldiers_has_not_lost_them()
     {
         GameLoop.RunSeconds(1);
         Assert.False(GenericLogic.IsGameFinished);
@@ -53,7 +53,7 @@ public sealed class OutcomeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_only_buildings_left_needs_a_base_among_them(bool hasBase)
+    public void A_player_with_only_buildings_left_needs_a_base_among_them(bool hasBase)
     {
         var last = Field.AddUnit(Players.PLAYER_0);
         var refinery = Field.AddUnit(Players.PLAYER_0, x: 50);

@@ -92,7 +92,7 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void Who_does_not_exist_keeps_nobody_from_coming()
+    public void A_unit_that_does_not_exist_keeps_no_other_from_coming()
     {
         var errors = 0;
         Log.Written.Add(Count);
@@ -109,7 +109,7 @@ public sealed class PackTests
     {
         var group = new SpawningEnemyGroup();
         group.AddSpawningPack(spawner, Send("A", "B"));
-        group.AddSpawningPack(spawner, spawner.StartPack(Pack("A"), 0, Utils.NO_PATH, null, false, 0));
+        group.AddSpawningPack(spawner, spawner.StartPack(Pack("A"), 0, Utils.NO_PATH, null, onlyPatrol: false, 0));
         Assert.True(group.IsAlive());
         GameLoop.RunSeconds(1);
         var units = world.GetPlayerUnits(Players.PLAYER_1).ToArray();

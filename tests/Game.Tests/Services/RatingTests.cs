@@ -36,7 +36,7 @@ public sealed class RatingTests : IDisposable
     [Theory]
     [InlineData(RateAnswer.Rate)]
     [InlineData(RateAnswer.Never)]
-    public void Who_has_answered_is_never_asked_again(RateAnswer answer)
+    public void Players_who_have_answered_are_never_asked_again(RateAnswer answer)
     {
         Assert.False(IsAskedAfter(100)); // the game has just begun
         GameLoop.RunSeconds(3);

@@ -85,7 +85,7 @@ public sealed class SquadTests
     }
 
     [Fact]
-    public void Who_has_no_picture_comes_and_goes_at_once()
+    public void Members_without_a_picture_come_and_go_immediately()
     {
         var squad = Deploy();
         squad.TeleportSquadIn(1, 1, withEffect: true);
@@ -95,7 +95,7 @@ public sealed class SquadTests
     }
 
     [Fact]
-    public void Who_was_sent_home_forgets_his_squad()
+    public void Members_who_were_sent_home_forget_their_squad()
     {
         var squad = Deploy();
         var member = squad.GetSquadUnit(0)!.Get<SquadMemberBehaviour>()!;

@@ -29,7 +29,7 @@ public sealed class VoiceTests : AudioTest
     }
 
     [Fact]
-    public void Who_has_no_answer_stays_silent()
+    public void A_squad_without_an_answer_stays_silent()
     {
         voice.ConfigureNormalSquad("", "Ranger");
         voice.PlaySwap();

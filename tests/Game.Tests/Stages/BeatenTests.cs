@@ -7,7 +7,7 @@ public sealed class BeatenTests : SceneTest
     private const string Raid = "Raid";
 
     [Fact]
-    public void An_attack_is_beaten_when_the_last_one_has_fallen_each_time_anew()
+    public void An_attack_is_beaten_each_time_when_the_last_one_has_fallen()
     {
         Play("outpost");
         GameLoop.Run(2);

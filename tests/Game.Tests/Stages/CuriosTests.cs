@@ -25,7 +25,7 @@ public sealed class CuriosTests : SceneTest
     [InlineData(typeof(VisitorTrioDecoBehaviour), AchievementsIdentifiers.ACHIEVEMENT_TOY_BOX, 3)]
     [InlineData(typeof(SpecialTurtleScript), AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TURTLES, 3)]
     [InlineData(typeof(ChanceGameDecoBehaviour), AchievementsIdentifiers.ACHIEVEMENT_CHATTY_ROBOT, 7)] // he has answered by then
-    public void Clicks_win_a_medal(Type type, string achievement, int mostClicks)
+    public void Clicks_win_an_award(Type type, string achievement, int mostClicks)
     {
         var medal = Medal(achievement);
         for (var click = 0; click < mostClicks && !medal.IsCompleted(); click++)

@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class Minigame12Tests : SceneTest
 {
     [Fact]
-    public void Who_is_called_home_has_not_fallen()
+    public void A_squad_that_is_called_home_has_not_fallen()
     {
         Play("Minigame12");
         GameLoop.RunSeconds(4);

@@ -8,7 +8,7 @@ public sealed class Minigame4Tests : SceneTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // lands next to the group later, without passing the way
-    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home(bool runsAhead)
+    public void Nobody_waits_for_a_hero_who_runs_ahead_until_the_group_before_is_home(bool runsAhead)
     {
         Play("Minigame4");
         GameLoop.RunSeconds(1);

@@ -16,7 +16,7 @@ public sealed class Minigame5Tests : SceneTest
     }
 
     [Fact]
-    public void Who_breaks_the_egg_while_there_are_prisoners_wakes_the_mother()
+    public void Breaking_the_egg_while_there_are_prisoners_wakes_the_mother()
     {
         Play("Minigame5");
         GameLoop.RunSeconds(1);

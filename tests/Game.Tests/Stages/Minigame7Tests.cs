@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class Minigame7Tests : SceneTest
 {
     [Fact]
-    public void Who_has_a_squad_to_spare_shuts_the_last_door()
+    public void A_squad_at_the_last_console_shuts_the_last_door()
     {
         Play("Minigame7");
         GameLoop.RunSeconds(1);
@@ -19,7 +19,7 @@ public sealed class Minigame7Tests : SceneTest
 
     /// <summary>It can be there before the player, who needs the bridge.</summary>
     [Fact]
-    public void Who_opens_a_bridge_after_a_machine_has_touched_its_console_keeps_it_open()
+    public void A_bridge_stays_open_even_if_a_machine_has_touched_its_console_before()
     {
         Play("Minigame7");
         GameLoop.RunSeconds(1);

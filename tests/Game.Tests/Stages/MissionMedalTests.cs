@@ -10,7 +10,7 @@ public sealed class MissionMedalTests : SceneTest
     [InlineData("Minigame4", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, true)]
     [InlineData("Minigame10", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, false)]
     [InlineData("Minigame10", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, true)]
-    public void One_blow_costs_the_medal(string mission, string medal, bool isHit)
+    public void One_hit_costs_the_award(string mission, string medal, bool isHit)
     {
         Play(mission);
         GameLoop.RunSeconds(5);

@@ -77,7 +77,7 @@ public sealed class NativeSetPiecesTests : SceneTest
     }
 
     [Fact]
-    public void A_plant_sets_off_its_neighbours_a_moment_later_and_grows_again()
+    public void A_plant_sets_off_its_neighbors_a_moment_later_and_grows_again()
     {
         Play("borealis");
         GameLoop.RunSeconds(0.1);

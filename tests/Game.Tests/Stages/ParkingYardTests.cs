@@ -147,7 +147,7 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
-    public void Who_is_thrown_out_of_a_vehicle_has_forgotten_the_lane_on_which_he_climbed_in()
+    public void A_driver_thrown_out_of_his_vehicle_has_forgotten_the_lane_on_which_he_climbed_in()
     {
         Play("Stage20");
         GameLoop.RunSeconds(0.5);

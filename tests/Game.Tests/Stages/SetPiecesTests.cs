@@ -188,7 +188,7 @@ public sealed class SetPiecesTests : SceneTest
     }
 
     [Fact]
-    public void But_they_fight_whoever_stands_beside_it()
+    public void Waiting_guardians_fight_whoever_stands_beside_a_press()
     {
         Play("Stage10");
         GameLoop.RunSeconds(10);

@@ -12,7 +12,7 @@ public sealed class Stage10Tests : SceneTest
     }
 
     [Fact]
-    public void Nothing_is_lost_any_more_while_the_last_batteries_burst()
+    public void Nothing_is_lost_anymore_while_the_last_batteries_burst()
     {
         Destroy("CheckpointFinal");
         GameLoop.RunSeconds(0.5);

@@ -38,7 +38,7 @@ public sealed class Stage2Tests : SceneTest
     }
 
     [Fact]
-    public void Whoever_begins_anew_has_seen_the_first_film()
+    public void Players_who_start_over_have_seen_the_first_film()
     {
         Play("Stage2");
         GameLoop.RunSeconds(1);
@@ -70,7 +70,7 @@ public sealed class Stage2Tests : SceneTest
     }
 
     [Fact]
-    public void Who_loses_his_hero_before_he_has_a_squad_has_lost()
+    public void Losing_the_hero_before_there_is_a_squad_loses_the_stage()
     {
         Play("Stage2");
         GameLoop.RunSeconds(15);

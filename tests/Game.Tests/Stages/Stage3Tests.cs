@@ -39,7 +39,7 @@ public sealed class Stage3Tests : SceneTest
     [Theory]
     [InlineData(true, "EnemyFellwrightSpawner9")]
     [InlineData(false, "EnemyFellwrightSpawner3")]
-    public void Who_holds_the_south_lane_is_attacked_there(bool isHeld, string sender)
+    public void A_player_who_holds_the_south_lane_is_attacked_there(bool isHeld, string sender)
     {
         if (isHeld) SceneObject.Find(TriggerLogicStage3.SouthLane)!.Get<CapturableScript>()!.CaptureForSoldiers();
         Stage.OnSouthLanePassed(GenericLogic.CreateTriggerEvent("Passed"));
@@ -48,7 +48,7 @@ public sealed class Stage3Tests : SceneTest
     }
 
     [Fact]
-    public void All_four_wounded_make_a_medal()
+    public void Saving_all_four_wounded_wins_an_award()
     {
         var wounded = new List<WoundedSoldierScript>();
         SceneObject.FindAll(wounded);

@@ -35,7 +35,7 @@ public sealed class Stage5Tests : SceneTest
 
     /// <summary>They are only shot at when they are marked, and no other stage has any.</summary>
     [Fact]
-    public void The_medal_for_jellyfish_can_be_won()
+    public void The_award_for_jellyfish_can_be_won()
     {
         Begin();
         var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BOTHER_JELLYFISHES)!;

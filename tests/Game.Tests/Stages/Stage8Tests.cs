@@ -34,7 +34,7 @@ public sealed class Stage8Tests : SceneTest
     }
 
     [Fact]
-    public void Who_loses_the_base_beside_him_has_two_seconds_to_leave()
+    public void He_goes_on_two_seconds_after_the_base_beside_him_has_fallen()
     {
         CallHim();
         GameLoop.RunSeconds(4); // until he is up

@@ -55,7 +55,7 @@ public sealed class ControlPointTests
     }
 
     [Fact]
-    public void Who_is_given_a_point_while_it_recovers_keeps_it_closed()
+    public void A_point_given_to_a_player_while_it_recovers_stays_closed()
     {
         Refinery.Get<HealthBehaviour>()!.Kill();
         point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);

@@ -38,7 +38,7 @@ public sealed class EffectTests
     public void Clips_that_last_are_loops(string names) => Assert.All(names.Split(' '), static name => Assert.Equal(ClipWrap.Loop, clips[name].Wrap));
 
     [Fact]
-    public void Changes_of_armour_and_towers_say_when_the_old_one_may_vanish()
+    public void Changes_of_armor_and_towers_say_when_the_old_one_may_vanish()
     {
         Assert.All((string[])["army_unit_swap_cone_start", "army_unit_swap_cone_end", "mecha_swap_animation_in"],
             static name => Assert.Equal(1, Assert.Single(clips[name].Events).Number));
@@ -54,7 +54,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Light_has_more_colour_than_alpha_so_that_it_brightens_the_ground()
+    public void Light_has_more_color_than_alpha_so_that_it_brightens_the_ground()
     {
         var glow = new Picture("", "glow", 40, 40, static canvas => new Brush(canvas).Glow(0, 0, 20, Light.White));
         var middle = DrawnPicture.Of(glow).Pixels;

@@ -40,7 +40,7 @@ public partial class EffectsController : Component
         if (particle == null) return null;
         particle.Transform.Place(position.ToVector3());
         particle.layerScript!.SetLayer(layer, 0);
-        particle.PlayAnimation(clip, false);
+        particle.PlayAnimation(clip, randomStartTime: false);
         return particle;
     }
 
@@ -51,7 +51,7 @@ public partial class EffectsController : Component
         if (particle == null) return;
         particle.Transform.Place(position.ToVector3());
         ConfigureAlphaTween(particle, 1, tapFeedbackAlphaConfig);
-        particle.PlayAnimation(TapClip, false);
+        particle.PlayAnimation(TapClip, randomStartTime: false);
     }
 
     /// <summary>Shows where armor blocked a hit.</summary>
@@ -61,7 +61,7 @@ public partial class EffectsController : Component
         if (particle == null) return;
         particle.Transform.Place(position.ToVector3());
         particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
-        particle.PlayAnimation(ArmorClip, false);
+        particle.PlayAnimation(ArmorClip, randomStartTime: false);
     }
 
     /// <summary>A piece of debris. Its flight is calculated from the explosion, not from its own starting point.</summary>

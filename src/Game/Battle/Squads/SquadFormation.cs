@@ -24,7 +24,7 @@ public static class SquadFormation
 
         public void RecoverFormation(SquadSlot slot)
         {
-            if (slot.order != null) slot.order.ChangeRallyPoint(squad.rallyPoint + slot.position, false);
+            if (slot.order != null) slot.order.ChangeRallyPoint(squad.rallyPoint + slot.position, showFeedback: false);
         }
 
         public void RecalculateUnitPositions(List<SquadSlot> squadSlots, float separation) =>

@@ -78,7 +78,7 @@ public static class SquadMembers
             var place = unit.Transform.Position.ToVector2();
             unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
                 NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), squad.GetNavMovementMask()), 0));
-            if (slot.order != null) slot.order.ChangeRallyPoint((squad.GetMeetingPoint(slot) + slot.position).RoundCoordinates(), false);
+            if (slot.order != null) slot.order.ChangeRallyPoint((squad.GetMeetingPoint(slot) + slot.position).RoundCoordinates(), showFeedback: false);
             Configure(squad, slot, squadSlotIndex);
         }
 
@@ -116,9 +116,10 @@ public static class SquadMembers
         }
 
         /// <summary>
-        /// The squad's center for a new member. This isn't always the destination: a squad that was sent against an enemy stops where it can shoot.
+        /// The squad's center, where a new member joins it. This isn't always the destination: a squad that was sent against an enemy stops where it
+        /// can shoot.
         /// </summary>
-        internal Vector2 GetMeetingPoint(SquadSlot? newcomer)
+        internal Vector2 GetMeetingPoint(SquadSlot? newcomer = null)
         {
             Vector2? center = null;
             foreach (var slot in squad.squadSlots)

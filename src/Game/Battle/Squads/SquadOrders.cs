@@ -176,8 +176,8 @@ public static class SquadOrders
                 if (slot.order != null) slot.order.Pace = float.PositiveInfinity;
                 var place = (point + slot.position).RoundCoordinates();
                 if (forStop) Redirect(slot, place);
-                else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, false);
-                else if (slot.order != null) slot.order.ChangeRallyPoint(place, delay, false);
+                else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, showFeedback: false);
+                else if (slot.order != null) slot.order.ChangeRallyPoint(place, delay, showFeedback: false);
                 delay += squad.movementDelayBetweenUnits;
             }
         }
@@ -190,7 +190,7 @@ public static class SquadOrders
     private static void Redirect(SquadSlot slot, Vector2 place)
     {
         if (slot.order == null || !slot.order.RallyPointRequested && !slot.order.IsRunning()) return;
-        if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), false);
-        slot.order.JustChangeRallyPoint(place, false);
+        if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), showFeedback: false);
+        slot.order.JustChangeRallyPoint(place, showFeedback: false);
     }
 }

@@ -154,7 +154,7 @@ internal sealed class SquadTeleport
     {
         var slot = squad.GetSlotForUnit(unit);
         BringIntoPlay(slot, unit);
-        if (slot.order != null) slot.order.ChangeRallyPoint(squad.GetMeetingPoint(slot) + slot.position, false);
+        if (slot.order != null) slot.order.ChangeRallyPoint(squad.GetMeetingPoint(slot) + slot.position, showFeedback: false);
     }
 
     private void HandleLeft()

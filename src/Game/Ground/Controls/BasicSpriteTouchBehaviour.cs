@@ -96,14 +96,3 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     private static bool IsInColumn(Bounds area, Vector3 place) =>
         Math.Abs(place.X) <= Math.Max(area.Extents.X - Math.Abs(area.Center.X), area.Extents.X / 2) && Math.Abs(place.Y - area.Center.Y) <= area.Extents.Y;
 }
-
-/// <summary>Finds the camera through which a touch reaches the world.</summary>
-internal static class TouchCamera
-{
-    public static Camera? Find(Camera? camera, string name)
-    {
-        if (camera != null) return camera;
-        var holder = SceneObject.Find(name.Length > 0 ? name : InputManagerConfiguration.defaultCameraName);
-        return holder == null ? null : holder.Get<Camera>();
-    }
-}

@@ -16,7 +16,7 @@ public abstract class ConfigurationBaseScript : Component, Poolable
     public void Configure(Configuration? configuration)
     {
         if (configuration == null) return;
-        configurator ??= new ConfiguratorEngineMessage(Object, false);
+        configurator ??= new ConfiguratorEngineMessage(Object, _includeChildren: false);
         configurator.Configure(configuration);
     }
 

@@ -69,7 +69,7 @@ internal sealed class HeroMarinePowersTestSceneScript : Component
         shakeParameters.Shake(attackTarget.GetTargetPosition());
 
         Tween.Scale(victim.Object, 1, HitTime).From(new Vector3(hitScale, 1)).Ease(tweenType);
-        victim.health!.doDamage(new DamageData(Object, Damage, DamageType.True, RangeType.Ranged, 0, instakill: false, disableAnimation: false));
+        victim.health!.doDamage(new DamageData(Object, Damage, DamageType.True, RangeType.Ranged));
         var push = hit.ProjectFrom3d() - from.ProjectFrom3d();
         if (push != Vector2.Zero) victim.Transform.Position += new Vector3(Vector2.Normalize(push) * shotStregth, 0);
     }

@@ -21,14 +21,14 @@ internal sealed class StoryRules : IComponentCheck
     public static void AddTo(ContentRules rules, CheckedContent content)
     {
         var story = new StoryRules(content.Folder);
-        rules.Add<TriggerValidable>((part, review) => SettingsCheck(part, review));
+        rules.Add<TriggerValidable>(CheckSettings);
         rules.Add<TriggerEvent>(story.CheckEvent);
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);
         rules.Add<StageWaves>(story.CheckWaves);
-        rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, false, "send"));
+        rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, special: false, "send"));
         rules.Add<BeatenTrigger>(story.CheckAttack);
         rules.Add<TriggerSendPackAction>((action, review) =>
-            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, false, "parameter"));
+            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, special: false, "parameter"));
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
         rules.Add<TriggerObjectiveIndicatorAction>((action, review) =>
@@ -41,7 +41,7 @@ internal sealed class StoryRules : IComponentCheck
         rules.Add<PatrolZoneBehaviourBase>(story.CheckName);
     }
 
-    private static void SettingsCheck(TriggerValidable part, ContentReview review)
+    private static void CheckSettings(TriggerValidable part, ContentReview review)
     {
         var settings = new MissingSettings(review);
         new TriggerFieldsValidator().Validate(settings, part);
@@ -96,7 +96,7 @@ internal sealed class StoryRules : IComponentCheck
             if (pack.name?.Contains(' ') == false && ReadPacks(director.packsFileName).Exists(other => other.name == pack.name))
                 review.Report($"a pack of each file is called \"{pack.name}\"", "packsSpecialFileName");
         if (director.showCreditsAfterComic && director.victoryComic == null)
-                review.Report("nobody will see the credits: they come after a comic, and this victory has none", "victoryComic");
+            review.Report("nobody will see the credits: they come after a comic, and this victory has none", "victoryComic");
         new NameSearch((kind, name) =>
         {
             if (kind == Pack.NameKind && !HasPack(director, name)) review.ReportName(name, $"there is no pack \"{name}\"");

@@ -100,10 +100,10 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         EventDamageReceived.Raise(this, damageData);
         if (currentHealth > 0 || deaths != deathsBefore) return;
         lastDamageData = damageData;
-        Die(false);
+        Die(isForcedKill: false);
     }
 
-    public void Kill() => InternalKill(false);
+    public void Kill() => InternalKill(isForcedKill: false);
 
     public void InternalKill(bool isForcedKill)
     {
@@ -113,7 +113,7 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>For scripts. Only units on the battlefield can die.</summary>
     public void ForceKill()
     {
-        if (Object.ActiveInScene) InternalKill(true);
+        if (Object.ActiveInScene) InternalKill(isForcedKill: true);
     }
 
     /// <summary>For code that has applied a hit itself.</summary>

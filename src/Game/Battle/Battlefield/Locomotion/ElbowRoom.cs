@@ -48,7 +48,7 @@ public sealed class ElbowRoom : Component
         var longest = Drift * movement.movement!.GetSpeed() * Time.Delta * Utils.FRAMES_PER_SECOND;
         if (push.LengthSquared() > longest * longest) push = Vector2.Normalize(push) * longest;
         var place = Place + push.ApplyGamePerspective();
-        if (walks || target!.CollidesRange(place, attack!.Range.maxRange)) movement.GetNavMovement().Relocate(place, false, true);
+        if (walks || target!.CollidesRange(place, attack!.Range.maxRange)) movement.GetNavMovement().Relocate(place, checkPhysics2d: false, checkNavMesh: true);
     }
 
     private static Vector2 Sideways(Vector2 push, Vector2 way) =>

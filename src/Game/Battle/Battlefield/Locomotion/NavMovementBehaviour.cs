@@ -78,7 +78,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public bool EndsShort() => navMovement!.EndsShort();
 
     /// <summary>The position after some seconds if the unit continues straight ahead.</summary>
-    public Vector2 EstimatePosition(float deltaTime) => EstimatePosition(deltaTime, false);
+    public Vector2 EstimatePosition(float deltaTime) => EstimatePosition(deltaTime, checkValidPosition: false);
 
     /// <summary>With the check, the position doesn't go beyond the walkable ground.</summary>
     public Vector2 EstimatePosition(float deltaTime, bool checkValidPosition)

@@ -86,7 +86,7 @@ public sealed partial class World
         NavMesh2dUtils.TryAdjustPositionToWorld(position, NavMesh2dUtils.ConvertDistanceTo3d(maxDistance), out validPosition, NavMeshAreaMasks.Walkable);
 
     public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval, int count, List<Vector2> results) =>
-        GenerateRandomValidPoints(position, rangeInterval, count, results, false, 0);
+        GenerateRandomValidPoints(position, rangeInterval, count, results, samplePositions: false, 0);
 
     /// <summary>
     /// Tries this many positions on circles around a center: 4, then 6, 8 and so on, each circle farther out by the interval's

@@ -70,8 +70,7 @@ public class BlastScript : Component
         {
             if (!target.IsAlive()) continue; // an earlier hit may have killed this one too
             var amount = damage.GetAreaDamage(target.GetPosition() - Centre);
-            target.health!.doDamage(new DamageData(damageSource, amount, damage.damageType,
-                damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false));
+            target.health!.doDamage(new DamageData(damageSource, amount, damage.damageType, damage.rangeType, damage.armorPenetration));
             if (target.IsAlive()) AddModifier(target);
         }
         targetList.Clear();

@@ -43,7 +43,7 @@ public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimatio
     public override void UpdateAnimation(TargetableBehaviour target)
     {
         if (animator == null) return;
-        var chosen = GetDirectionClip(false, shootRightLeftClip, target.GetPosition() - Position);
+        var chosen = GetDirectionClip(stanceActivated: false, shootRightLeftClip, target.GetPosition() - Position);
         var current = animator.Playing ? animator.CurrentClip : null;
         if (notChangeBetweenShootAnimations)
         {

@@ -37,7 +37,7 @@ public class RangeAttackMultipleDirectionMultipleAnimationDelegate : RangeAttack
         var isShooting = currentClip != null && shootAnimationClips.Contains(currentClip) && animator.IsPlaying(currentClip);
         if (isShooting && (notChangeBetweenShootAnimations || direction == currentDirection)) return;
         currentDirection = direction;
-        currentClip = GetDirectionClip(false, direction);
+        currentClip = GetDirectionClip(stanceActivated: false, direction);
         animator.Play(currentClip);
         if (notChangeBetweenShootAnimations || shouldFlip) FlipTowards(target);
     }

@@ -15,7 +15,7 @@ public struct DamageData
     private PoolableGameObjectStructReference poolableReference;
 
     public DamageData(SceneObject? source, float damage, DamageType damageType,
-        RangeType rangeType, float armorPenetration, bool instakill, bool disableAnimation)
+        RangeType rangeType, float armorPenetration = 0, bool instakill = false, bool disableAnimation = false)
     {
         this.damage = damage;
         this.damageType = damageType;

@@ -47,7 +47,7 @@ public sealed partial class MeteoriteControllerScript : Component
         for (var i = 0; i < meteorites; i++)
         {
             var interval = Rng.Range(intervalMin, intervalMax);
-            if (GetNextPosition() is { } name && Find(name) is { } place) SendSmallMeteorite(place, SecondsBetweenSmall * i + interval, true);
+            if (GetNextPosition() is { } name && Find(name) is { } place) SendSmallMeteorite(place, SecondsBetweenSmall * i + interval, withWarning: true);
         }
     }
 

@@ -26,6 +26,6 @@ public sealed class TimeToLiveDieWithDamageBehaviour : Component, Poolable
         timeToDestroy.Increase(Time.Delta);
         // Repeated if something saves the unit.
         if (timeToDestroy.IsFull() && health != null)
-            health.doDamage(new DamageData(null, Deadly, DamageType.Normal, RangeType.Melee, 0, instakill: true, disableAnimation: false) { bleed = false });
+            health.doDamage(new DamageData(null, Deadly, DamageType.Normal, RangeType.Melee, instakill: true) { bleed = false });
     }
 }

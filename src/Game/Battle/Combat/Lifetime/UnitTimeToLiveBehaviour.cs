@@ -48,7 +48,7 @@ public partial class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
         var squad = squadMember == null ? null : squadMember.squad;
         if (squad == null || squad.dismissed) return;
         squad.RemoveUnitFromSquad(squadMember!);
-        squad.DismissSquad(false);
+        squad.DismissSquad(playSound: false);
     }
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;

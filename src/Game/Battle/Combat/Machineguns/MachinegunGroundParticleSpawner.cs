@@ -34,6 +34,6 @@ public sealed class MachinegunGroundParticleSpawner
         particle.layerScript!.SetLayer(Layer.LayerName.Decals);
         var place = target!.Transform.Position.ToVector2() + Utils.RandomizePositionInFixedDirection(randomRange, angleRange.Random());
         particle.Transform.Place(place.ToVector3());
-        particle.PlayAnimation(SmokeClip, false);
+        particle.PlayAnimation(SmokeClip, randomStartTime: false);
     }
 }

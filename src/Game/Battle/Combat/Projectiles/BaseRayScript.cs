@@ -58,7 +58,7 @@ public class BaseRayScript : ProjectileBaseScript
     {
         var ray = effectsController == null ? null : effectsController.CreateGenericParticle();
         if (ray == null) return;
-        ray.PlayAnimation(rayAnimationName, false);
+        ray.PlayAnimation(rayAnimationName, randomStartTime: false);
         ray.SetPosition3d(origin);
         ray.layerScript!.SetLayer(layerName);
         ray.sprite!.Scale = ray.sprite.Scale with { X = way.Length() / scaleFactorDiv * scaleX };

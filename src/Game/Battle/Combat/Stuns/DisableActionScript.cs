@@ -9,7 +9,7 @@ public class DisableActionScript : ActionBehaviour
 
     public bool IsDisabled => isActive;
 
-    public virtual void DisableObject() => DisableObject(false);
+    public virtual void DisableObject() => DisableObject(stopRunningAction: false);
 
     public virtual void DisableObject(bool stopRunningAction)
     {

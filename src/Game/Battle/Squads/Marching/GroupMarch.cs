@@ -35,7 +35,11 @@ public sealed class GroupMarch
     {
         var hasChanged = members.RemoveAll(static member => !member.TakesPart) > 0;
         foreach (var member in members)
-            if (member.Junction is { } junction && Vector2.Distance(member.Place, junction) <= Passed) hasChanged |= member.LeaveJunction();
+        {
+            if (member.Junction is not { } junction || Vector2.Distance(member.Place, junction) > Passed) continue;
+            member.LeaveJunction();
+            hasChanged = true;
+        }
         if (hasChanged) KeepTogether();
         foreach (var member in members) member.Squad!.SetPace(member.Pace);
         return members.Count > 0;
@@ -73,11 +77,10 @@ public sealed class GroupMarch
         /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
         public Vector2? Junction { get; set; }
 
-        public bool LeaveJunction()
+        public void LeaveJunction()
         {
             Junction = null;
             Squad!.MoveMembers(goal);
-            return true;
         }
 
         private float Measure(Vector2 from, Vector2 to) => PathImplementation.FindPath(from, to, Squad!.GetNavMovementMask(), way)

@@ -23,7 +23,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     private bool hasPlace;
 
     /// <summary>Has to be called in every physics step while it attacks this enemy. The place becomes its destination.</summary>
-    public void Take(TargetableBehaviour enemy)
+    public void Step(TargetableBehaviour enemy)
     {
         if (comeCloser.IsDue(Time.Delta)) ComeCloser(enemy);
         if (!look.IsDue(Time.Delta)) return;
@@ -35,7 +35,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         patience.Increase(look.total);
         if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return;
         hasPlace = true;
-        Take(enemy, reach);
+        TakeNearest(enemy, reach);
     }
 
     /// <summary>It goes there even if it could attack from where it is.</summary>
@@ -60,7 +60,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
     }
 
-    private void Take(TargetableBehaviour enemy, float reach)
+    private void TakeNearest(TargetableBehaviour enemy, float reach)
     {
         squad.Order.Delay = null; // it has come as far as it has to
         var here = squad.Transform.Position.ToVector2();

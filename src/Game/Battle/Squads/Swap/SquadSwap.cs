@@ -20,7 +20,8 @@ public static class SquadSwap
         {
             if (squad.isSwapping || squad.IsTeleporting || !squad.HasUnits() || squad.Get<SquadSwapConfigurationScript>() is not { } how) return false;
             squad.EndBeams();
-            if (squad.GetMeetingPoint(null) is var here && Vector2.Distance(here, squad.rallyPoint) > squad.separation) squad.rallyPoint = here;
+            var here = squad.GetMeetingPoint();
+            if (Vector2.Distance(here, squad.rallyPoint) > squad.separation) squad.rallyPoint = here;
             squad.tauntsDelegate.PlaySwap();
             squad.StopSquadForTeleport();
             var target = PoolManager.Spawn(targetSquadTemplate)!.Get<SquadBehaviour>()!;

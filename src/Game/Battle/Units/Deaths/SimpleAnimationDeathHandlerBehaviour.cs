@@ -52,7 +52,7 @@ public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
 
     protected virtual void HandleAnimationCompletedEvent(SpriteAnimator animator, Clip clip)
     {
-        if (Enabled && clip == deathClip) RemoveObject(false);
+        if (Enabled && clip == deathClip) RemoveObject(disableAnimation: false);
     }
 
     protected virtual void StartDeathAlphaAnimation() => FadeBody();

@@ -39,7 +39,7 @@ public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehavi
 
     public void ForceTarget(TargetableBehaviour newTarget)
     {
-        if (SetTarget(newTarget, true)) ForcedTarget = true;
+        if (SetTarget(newTarget, validate: true)) ForcedTarget = true;
     }
 
     /// <summary>Units with ranged attacks can shoot on the way.</summary>
@@ -111,7 +111,7 @@ public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehavi
         if (!ForcedTarget || !findTargetCooldown.IsFull()) return;
         attack.FindClosestTarget();
         findTargetCooldown.Reset();
-        if (attack.GetAttackTarget().HasTarget()) SetTarget(attack.GetAttackTarget().GetTarget(), true);
+        if (attack.GetAttackTarget().HasTarget()) SetTarget(attack.GetAttackTarget().GetTarget(), validate: true);
     }
 
     /// <summary>Ignores targets that the attack can reach from here, because the attack action handles them.</summary>
@@ -121,7 +121,7 @@ public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehavi
         findTargetCooldown.Reset();
         if (ForcedTarget) return;
         var found = attack.TargetSearcher.FindTarget(attack.TargetSearcherParams, range, zone.GetCenter().ToVector2());
-        if (found != null && !attack.CanAttackTarget(found)) SetTarget(found, false);
+        if (found != null && !attack.CanAttackTarget(found)) SetTarget(found, validate: false);
     }
 
     private bool HasLeftZone()

@@ -30,7 +30,7 @@ public sealed partial class PatrolChaseBehaviour : Component
     protected override void OnStart()
     {
         foreach (var enemy in enemies)
-            if (enemy != null) AddEnemy(enemy, false);
+            if (enemy != null) AddEnemy(enemy, addToList: false);
     }
 
     private void OnLost(HealthBehaviour member)

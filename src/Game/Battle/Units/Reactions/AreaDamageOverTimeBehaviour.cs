@@ -49,8 +49,7 @@ public sealed partial class AreaDamageOverTimeBehaviour : ActionBehaviour
             var target = victims[i];
             if (!target.health!.IsAlive()) continue;
             var amount = damage.GetAreaDamage(target.GetPosition() - center);
-            target.health.doDamage(new DamageData(Object, amount, damage.damageType,
-                damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false));
+            target.health.doDamage(new DamageData(Object, amount, damage.damageType, damage.rangeType, damage.armorPenetration));
         }
         victims.RemoveRange(first, victims.Count - first);
     }

@@ -13,7 +13,7 @@ public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, 
         spawn.pathIndex = pathIndex; // all instances of a pack share its spawns
         var unit = base.SpawnCreep(spawn, spawner);
         if (unit == null || string.IsNullOrEmpty(patrolId)) return unit;
-        if (patrolChase != null) patrolChase.AddEnemy(unit, true);
+        if (patrolChase != null) patrolChase.AddEnemy(unit, addToList: true);
         unit.SendToPatrolZone(patrolId, onlyPatrol);
         return unit;
     }

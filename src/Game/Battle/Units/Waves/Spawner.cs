@@ -83,7 +83,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
         EventStopped.Raise(this);
     }
 
-    public int StartPack(Pack pack) => StartPack(pack, 1, Utils.NO_PATH, Utils.NO_PATROL_ZONE, false, 0);
+    public int StartPack(Pack pack) => StartPack(pack, 1, Utils.NO_PATH, Utils.NO_PATROL_ZONE, onlyPatrol: false, 0);
 
     /// <summary>
     /// Sends a pack several times: along a path, to a zone, or to a zone at the end of the path. Returns the number of the request,
@@ -100,7 +100,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     public int StartPackFirst(Pack pack, string patrolId)
     {
         if (!CanSend(pack)) return PackInstanceNumberNone;
-        waves.InsertRange(activeWave == null ? 0 : 1, Prepare(pack, 1, Utils.NO_PATH, patrolId, true, 0));
+        waves.InsertRange(activeWave == null ? 0 : 1, Prepare(pack, 1, Utils.NO_PATH, patrolId, onlyPatrol: true, 0));
         return Begin();
     }
 

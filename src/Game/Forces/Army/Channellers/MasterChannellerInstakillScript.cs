@@ -78,6 +78,6 @@ public sealed class MasterChannellerInstakillScript : Component, Poolable
         if (particle == null) return;
         particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
         particle.SetPosition3d(attackTarget.GetTargetPosition());
-        particle.PlayAnimation(EnemyHitClip, false);
+        particle.PlayAnimation(EnemyHitClip, randomStartTime: false);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         base.OnStopRunning();
         if (refusesModifiers) targetable!.CanReceiveModifier = true;
         refusesModifiers = false;
-        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(changeRallyPoint.RallyPoint, false);
+        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(changeRallyPoint.RallyPoint, showFeedback: false);
     }
 
     public override void OnConfiguration(Configuration configuration)

@@ -140,7 +140,8 @@ public sealed partial class HeroGunslingerRangeAttack : RangeAttackMeleeEventBeh
         var way = target.GetPosition() - GetPosition();
         if (way == Vector2.Zero) return;
         var distance = knockbackDistance * Utils.GetUnitSizeRelocateMultiplier(target.unitSize);
-        if (pushed.GetNavMovement().Relocate(Vector2.Normalize(way), distance, true, true)) return; // there is no room to push the target
+        // There is no room to push the target.
+        if (pushed.GetNavMovement().Relocate(Vector2.Normalize(way), distance, checkPhysics2d: true, checkNavMesh: true)) return;
         ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroGunslingerPowerShotStunModifier, stunModifierConfigurator);
     }
 
@@ -154,6 +155,6 @@ public sealed partial class HeroGunslingerRangeAttack : RangeAttackMeleeEventBeh
         particle.Transform.Place(place.ToVector3());
         particle.Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         particle.layerScript!.SetLayer(Layer.LayerName.Bullets, 0);
-        particle.PlayAnimation(!HasMegaPower() ? enemyHit : specialArmorCrusherEnabled ? extraSpecialEnemyHit : specialEnemyHit, false);
+        particle.PlayAnimation(!HasMegaPower() ? enemyHit : specialArmorCrusherEnabled ? extraSpecialEnemyHit : specialEnemyHit, randomStartTime: false);
     }
 }

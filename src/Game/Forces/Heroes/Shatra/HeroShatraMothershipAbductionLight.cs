@@ -35,7 +35,7 @@ public sealed class HeroShatraMothershipAbductionLight : Component, Poolable
         {
             particle.Transform.Place((place + new Vector2(0, height)).ToVector3());
             particle.layerScript!.SetLayer(Layer.LayerName.Entities, height + 1); // in front of the enemy
-            particle.PlayAnimation(hitClipName, false);
+            particle.PlayAnimation(hitClipName, randomStartTime: false);
         }
         Transform.Place(place.ToVector3());
         abductionEffect.Transform.LocalPosition = new Vector3(0, height, 0);

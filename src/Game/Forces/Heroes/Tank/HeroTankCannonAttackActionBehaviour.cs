@@ -103,7 +103,7 @@ public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehavi
         if (explosion == null) return;
         var hit = explosion.Get<ProjectileHitScript>()!;
         hit.Configure(explosionConfiguration);
-        hit.Hit(position, Target, -Vector2.UnitX, false, true, false, Layer.LayerName.Entities);
+        hit.Hit(position, Target, -Vector2.UnitX, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, Layer.LayerName.Entities);
     }
 
     public override void OnStopRunning()

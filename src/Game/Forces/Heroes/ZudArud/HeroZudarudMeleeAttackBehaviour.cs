@@ -39,6 +39,6 @@ public sealed class HeroZudarudMeleeAttackBehaviour : RangeAttackMeleeEventBehav
         if (bite == null) return;
         bite.Transform.Place(attackTarget.GetTargetPosition().ProjectFrom3d().ToVector3());
         bite.layerScript!.SetLayer(Layer.LayerName.Bullets, 0);
-        bite.PlayAnimation(EnemyHit, false);
+        bite.PlayAnimation(EnemyHit, randomStartTime: false);
     }
 }

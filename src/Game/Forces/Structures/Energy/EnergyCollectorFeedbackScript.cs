@@ -39,6 +39,6 @@ public sealed class EnergyCollectorFeedbackScript : Component, Poolable
         if (particle == null) return;
         particle.Transform.Place(Transform.Position with { Z = 0 } + new Vector3(offsets[Rng.Range(0, offsets.Count)], 0));
         particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
-        particle.PlayAnimation(animations[Rng.Range(0, animations.Count)], false);
+        particle.PlayAnimation(animations[Rng.Range(0, animations.Count)], randomStartTime: false);
     }
 }

@@ -86,6 +86,6 @@ public sealed class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObs
         if (particle == null) return;
         particle.Transform.Place(Transform.Position with { Z = 0 });
         particle.layerScript!.SetLayer(Layer.LayerName.Bullets);
-        particle.PlayAnimation(holderDestroyAnimation, false);
+        particle.PlayAnimation(holderDestroyAnimation, randomStartTime: false);
     }
 }

@@ -4,14 +4,14 @@ namespace Quellmarch.Foundation;
 public static partial class Utils
 {
     /// <summary>Whether a position is inside the ellipse of a range, including its edge.</summary>
-    public static bool IsInRange(Vector2 centre, Vector2 position, float range) => DistancePerspectiveSqr(centre, position) <= range * range;
+    public static bool IsInRange(Vector2 center, Vector2 position, float range) => DistancePerspectiveSqr(center, position) <= range * range;
 
     /// <summary>
     /// Whether a position is outside the minimum ellipse (including its edge) and inside the maximum one. A minimum of 0 excludes
     /// nothing.
     /// </summary>
-    public static bool IsInRange(Vector2 centre, Vector2 position, float minRange, float maxRange) =>
-        !(minRange > 0 && IsInRange(centre, position, minRange)) && IsInRange(centre, position, maxRange);
+    public static bool IsInRange(Vector2 center, Vector2 position, float minRange, float maxRange) =>
+        !(minRange > 0 && IsInRange(center, position, minRange)) && IsInRange(center, position, maxRange);
 
     /// <summary>The squared distance on the ground between two positions on the screen.</summary>
     public static float DistancePerspectiveSqr(Vector2 a, Vector2 b)
@@ -22,8 +22,8 @@ public static partial class Utils
     }
 
     /// <summary>The box around the ellipse of a range, for queries of a quad tree.</summary>
-    public static Bounds BoundsFromRange(Vector2 centre, float range) =>
-        new(new Vector3(centre, 0), new Vector3(2 * range, 2 * range * RANGE_MULTIPLIER, 0));
+    public static Bounds BoundsFromRange(Vector2 center, float range) =>
+        new(new Vector3(center, 0), new Vector3(2 * range, 2 * range * RANGE_MULTIPLIER, 0));
 
     /// <summary>Adds evenly spaced points on a circle around 0, clockwise from the top.</summary>
     public static void GetPointsInCircle(float radius, int pointsNumber, List<Vector2> list, float angleOffset = 0) =>

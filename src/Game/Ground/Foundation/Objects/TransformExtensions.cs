@@ -44,7 +44,7 @@ public static class TransformExtensions
     {
         if (includeCurrent) yield return theTransform;
         for (var i = 0; i < theTransform.ChildCount; i++)
-            foreach (var descendant in theTransform.Child(i).GetChildrenRecursive(true))
+            foreach (var descendant in theTransform.Child(i).GetChildrenRecursive(includeCurrent: true))
                 yield return descendant;
     }
 

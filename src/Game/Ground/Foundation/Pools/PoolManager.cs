@@ -94,8 +94,8 @@ public sealed class PoolManager : Component
     /// <summary>Forgets all pools and pending returns. Their objects stay in the scene and are destroyed with it.</summary>
     public static void Clear()
     {
-        ClearPools(false);
-        ClearObjectsToPool(false);
+        ClearPools(destroy: false);
+        ClearObjectsToPool(destroy: false);
     }
 
     public static void ClearPools(bool destroy)

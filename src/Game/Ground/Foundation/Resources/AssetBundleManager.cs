@@ -34,7 +34,7 @@ public static class AssetBundleManager
         return Assets.LoadOverFrames<T>(RemapVariantName(bundleName), assetName);
     }
 
-    /// <summary>The name of the pack including its variant. If the pack is missing, logs an error and returns null.</summary>
+    /// <summary>The name of the pack including its variant. If the pack is missing, returns null and what is wrong.</summary>
     public static string? GetLoadedAssetBundleAutoVariants(string bundleName, out string error)
     {
         var bundle = RemapVariantName(bundleName);

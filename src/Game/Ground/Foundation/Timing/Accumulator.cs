@@ -55,7 +55,7 @@ public sealed class Accumulator
 public static class AccumulatorExtensionMethods
 {
     /// <summary>Advances the timer. When it is full, it runs the action and starts the next period.</summary>
-    public static bool CallOnFull(this Accumulator accumulator, float dt, Action action) => accumulator.CallOnFull(dt, true, action);
+    public static bool CallOnFull(this Accumulator accumulator, float dt, Action action) => accumulator.CallOnFull(dt, reset: true, action);
 
     /// <summary>Advances the timer. When it is full, returns true and starts the next period.</summary>
     public static bool IsDue(this Accumulator accumulator, float dt)

@@ -39,11 +39,11 @@ public sealed class GameConfigurationImpl : GameConfiguration
 
     public string? GetString(string key) => values.GetValueOrDefault(key);
 
-    public bool IsAdsEnabled() => IsOn(GameConfigurationConstants.AdsEnabled, true);
+    public bool IsAdsEnabled() => IsOn(GameConfigurationConstants.AdsEnabled, defaultValue: true);
 
-    public bool IsNewsEnabled() => IsOn(GameConfigurationConstants.NewsEnabled, true);
+    public bool IsNewsEnabled() => IsOn(GameConfigurationConstants.NewsEnabled, defaultValue: true);
 
-    public bool IsAdsButtonEnabled() => IsOn(GameConfigurationConstants.AdsMapButtonEnabled, false);
+    public bool IsAdsButtonEnabled() => IsOn(GameConfigurationConstants.AdsMapButtonEnabled, defaultValue: false);
 
     public void SetSpecialOfferConfiguration(string jsonConfiguration) =>
         Try("GameConfiguration ->  SetSpecialOfferConfiguration : ", () => AddOrReplaceOffer(jsonConfiguration, OfferPacks));

@@ -90,7 +90,9 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     public void CheckUnlockedHeroes()
     {
-        var joined = heroesKey.ConvertAll(GetHeroRoomData).ConvertAll(hero => hero.heroData).FindAll(hero => hero.unlocked);
+        var joined = heroesKey.ConvertAll(GetHeroData);
+        joined.ForEach(hero => UnlockIfReached(hero));
+        joined.RemoveAll(static hero => !hero.unlocked);
         joined.ForEach(gameManager.GetCurrentSavegame().AddHeroData);
         if (joined.Count > 0) gameManager.GetSavegames().SaveSavegame();
     }

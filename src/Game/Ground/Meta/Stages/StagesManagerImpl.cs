@@ -36,12 +36,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public CampaignDefinition GetCampaignDefinition() => campaignDefinition;
 
-    public StageDefinition GetCurrentStageDefinition()
-    {
-        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
-            if (!IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return campaignDefinition.GetStageDefinitionByNumber(number);
-        return campaignDefinition.GetStageDefinitionByNumber(1);
-    }
+    public StageDefinition GetCurrentStageDefinition() => FirstOpenStage() ?? campaignDefinition.GetStageDefinitionByNumber(1);
 
     public int GetLastCompletedStageNumber() => LastCompletedStage() is { } stage ? campaignDefinition.GetStageNumber(stage) : -1;
 
@@ -62,8 +57,11 @@ public sealed class StagesManagerImpl : StagesManager
     public void CompleteStage(StageDefinition stage) =>
         Change(stage.stageId, progress => progress.Complete(savegames.GetCurrentSavegame().GetSelectedDifficulty()));
 
-    public StageProgress? GetNotShownCompletedAnimationStage() =>
-        LastCompletedStage() is { } stage && GetStageProgress(stage.stageId, false) is { completedAnimationShown: false } progress ? progress : null;
+    public StageProgress? GetNotShownCompletedAnimationStage()
+    {
+        var progress = LastCompletedStage() is { } stage ? GetStageProgress(stage.stageId, createIfNotExists: false) : null;
+        return progress is { completedAnimationShown: false } ? progress : null;
+    }
 
     public void MarkStageCompletedAnimationAsShown(string stageId) => Change(stageId, progress => progress.completedAnimationShown = true);
 
@@ -71,12 +69,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public StagesProgress GetStagesProgress() => savegames.GetCurrentSavegame().GetStagesProgress();
 
-    public bool IsMainCampaignCompleted()
-    {
-        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
-            if (!IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return false;
-        return campaignDefinition.GetStagesCount() > 0;
-    }
+    public bool IsMainCampaignCompleted() => campaignDefinition.GetStagesCount() > 0 && FirstOpenStage() == null;
 
     public void UnlockStage(string stageId) => Change(stageId, progress => progress.Unlock());
 
@@ -111,9 +104,9 @@ public sealed class StagesManagerImpl : StagesManager
 
     public bool IsPlanetToUnlock() => GetCurrentStageDefinition().planet is var planet && IsLocked(planet) && IsReached(planet);
 
-    public bool IsModesAlertShown() => IsSet(SavegameConstants.ModesTutorialShown, false);
+    public bool IsModesAlertShown() => IsSet(SavegameConstants.ModesTutorialShown, defaultValue: false);
 
-    public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, false);
+    public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, defaultValue: false);
 
     /// <summary>Null for the last stage, and for stages outside the campaign.</summary>
     public string? GetNextStageId(string stageId) => campaignDefinition.GetNextStage(stageId)?.stageId;
@@ -133,17 +126,25 @@ public sealed class StagesManagerImpl : StagesManager
         credits = entry.TryGetProperty("credits", out var credits) ? credits.GetInt32() : 0,
     };
 
+    /// <summary>The first stage of the campaign that isn't completed; null if all are.</summary>
+    private StageDefinition? FirstOpenStage()
+    {
+        for (var number = 1; number <= campaignDefinition.GetStagesCount(); number++)
+            if (campaignDefinition.GetStageDefinitionByNumber(number) is var stage && !IsCompleted(stage)) return stage;
+        return null;
+    }
+
     private StageDefinition? LastCompletedStage()
     {
         for (var number = campaignDefinition.GetStagesCount(); number > 0; number--)
-            if (IsCompleted(campaignDefinition.GetStageDefinitionByNumber(number))) return campaignDefinition.GetStageDefinitionByNumber(number);
+            if (campaignDefinition.GetStageDefinitionByNumber(number) is var stage && IsCompleted(stage)) return stage;
         return null;
     }
 
     private bool IsCompleted(StageDefinition stage) => GetStagesProgress().IsCompleted(stage.stageId);
 
     // The first planet is never locked.
-    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, true);
+    private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, defaultValue: true);
 
     /// <summary>Whether all stages before the planet's first one are completed.</summary>
     private bool IsReached(Planet planet) => Math.Max(GetLastCompletedStageNumber(), 0) + 1 >= GetFirstStageNumber(planet);
@@ -152,7 +153,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     private void Change(string stageId, Action<StageProgress> change)
     {
-        var progress = GetStageProgress(stageId, true)!;
+        var progress = GetStageProgress(stageId, createIfNotExists: true)!;
         change(progress);
         UpdateStageProgress(progress);
     }

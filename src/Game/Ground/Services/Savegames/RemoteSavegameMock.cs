@@ -26,7 +26,8 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
     public bool IsAvailable() => isAvailable && userSettings.LoadIntValue(FormatKey, 0) <= LocalSavegamePrefsService.Format;
 
     /// <summary>If the settings are lost, the existence of a backup shows that the player had enabled it.</summary>
-    public bool IsActive() => userSettings.HasKey(ActiveKey) ? userSettings.LoadBoolValue(ActiveKey, false) : File.Exists(PathOf(Savegames.SavegameName));
+    public bool IsActive() => userSettings.HasKey(ActiveKey)
+        ? userSettings.LoadBoolValue(ActiveKey, defaultValue: false) : File.Exists(PathOf(Savegames.SavegameName));
 
     public void SetActive(bool active)
     {

@@ -62,7 +62,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         else
         {
             defense?.Step();
-            if (!Order.IsDefense) placeInFight?.Take(enemy);
+            if (!Order.IsDefense) placeInFight?.Step(enemy);
         }
     }
 

@@ -50,7 +50,7 @@ public abstract class BossFightView : Component
 
     public void Hide()
     {
-        GetInChildren<HideableView>()?.Hide(true);
+        GetInChildren<HideableView>()?.Hide(animate: true);
     }
 
     /// <summary>When off, the panel doesn't change while the rest of the HUD is hidden and shown.</summary>

@@ -56,7 +56,7 @@ public sealed class AvoidUIWarningScript : Component
         if (target is { } seen) panels.Add(camera.WorldToScreen(seen));
         var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
             : FindPlaceAtEdge(wanted, edge, panels, bosses, buildings) ?? FindPlaceAtEdge(wanted, edge, panels, bosses)
-            ?? FindPlaceAtEdge(wanted, edge, panels) ?? KeepClear(wanted, camera.TargetResolution / 2);
+            ?? FindPlaceAtEdge(wanted, edge, panels) ?? PushInward(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
         var arrives = way.Length() <= step;
@@ -155,10 +155,10 @@ public sealed class AvoidUIWarningScript : Component
         }
     }
 
-    private Vector2 KeepClear(Vector2 place, Vector2 middle)
+    /// <summary>Moves the place out of one panel after the other, always toward the center of the screen.</summary>
+    private Vector2 PushInward(Vector2 place, Vector2 center)
     {
-        // It only moves toward the center, so the loop always ends.
-        var (toRight, upwards) = (place.X < middle.X, place.Y < middle.Y);
+        var (toRight, upwards) = (place.X < center.X, place.Y < center.Y);
         for (var i = 0; i < MostPushes; i++)
         {
             if (FindAvoidedAt(place) is not { } thing) break;

@@ -55,9 +55,13 @@ public sealed class FadesOverUnitsScript : Component
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
-        if (background == null) Fade(group, wanted);
-        else Fade(background, wanted);
-        if (background != null) Fade(group, coversSignal ? textAlphaOverSignal : covers && banner is { Exists: true, Unread: null } ? textAlphaOnceRead : 1);
+        if (background == null)
+        {
+            Fade(group, wanted);
+            return;
+        }
+        Fade(background, wanted);
+        Fade(group, coversSignal ? textAlphaOverSignal : covers && banner is { Exists: true, Unread: null } ? textAlphaOnceRead : 1);
     }
 
     private static void Fade(IFadable part, float wanted)

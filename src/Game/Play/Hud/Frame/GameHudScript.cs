@@ -66,6 +66,6 @@ public sealed class GameHudScript : Component, HideableView
     {
         Object.GetAllInChildren(hideables, includeInactive: true);
         hideables.Remove(this);
-        if (isHidden) Hide(false);
+        if (isHidden) Hide(animate: false);
     }
 }

@@ -24,8 +24,8 @@ internal static class UnitsBehindPanels
         {
             var (middle, half) = (unit.GetPosition().X + unit.bounds.Center.X, unit.bounds.Extents.X);
             if (middle + half < left || middle - half > right) continue; // most are beside the panel, and the rest takes long
-            if (onlyBoss && (boss == null || unit.health != boss)) continue;
-            if (onlyOurs && unit.playerName != Players.PLAYER_0 && (boss == null || unit.health != boss)) continue;
+            var isBoss = boss != null && unit.health == boss;
+            if (!isBoss && (onlyBoss || onlyOurs && unit.playerName != Players.PLAYER_0)) continue;
             if (unit.IsTargetable() && unit.IsSeen && covered.Overlaps(GetScreenArea(unit, camera))) return true;
         }
         return false;

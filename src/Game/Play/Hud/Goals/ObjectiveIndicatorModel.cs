@@ -51,12 +51,14 @@ public sealed class ObjectiveIndicatorModel : Component
     /// Raises the pin above the health bars of whatever is there. 0 if there are none. A building that is higher than the pin also covers the
     /// ground below it, so the ring would only be drawn across its picture.
     /// </summary>
-    public void KeepClearOf(float bar, bool isWalking)
+    /// <param name="bar">The height of the highest one.</param>
+    /// <param name="isOfUnit">It isn't that of a building.</param>
+    public void KeepClearOf(float bar, bool isOfUnit)
     {
         var raise = bar > 0 ? bar + RoomForBar - PinFoot * Size : 0;
         if (wantedRaise == null) Raise(raise);
         wantedRaise = raise;
-        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * Size);
+        ring.SetActive(isOfUnit || bar - RoomForBar < PinHeight * Size);
     }
 
     /// <summary>False while a different marker replaces it.</summary>

@@ -111,7 +111,7 @@ public sealed class ObjectiveIndicatorScript : Component
         var isWalking = followingObject.Reference is { } followed && followed.Get<TargetableBehaviour>() is { targetType: TargetType.Unit };
         var bar = FindHealthBar();
         var highest = isWalking ? bar : Math.Max(bar, FindBarsOfUnits());
-        model.KeepClearOf(highest, isWalking || highest > bar);
+        model.KeepClearOf(highest, isOfUnit: isWalking || highest > bar);
     }
 
     protected override void OnLateFrame()

@@ -89,7 +89,7 @@ public sealed class HeroPortraitUIScript : HeroPortrait
 
     public override void DisableHeroHud()
     {
-        hudAnimationScript.Hide(false);
+        hudAnimationScript.Hide(animate: false);
         hudAnimationScript.AnimationEnabled = false;
     }
 

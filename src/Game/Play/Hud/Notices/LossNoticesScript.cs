@@ -14,7 +14,10 @@ namespace Quellmarch.Hud;
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
-    [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
+    /// <summary>With the name of the squad or tower.</summary>
+    [NameOf("text")] private const string NamedTitle = "NOTICE_SQUAD_LOST_TITLE";
+
+    [NameOf("text")] private const string SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
     [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
     [NameOf("text")] private const string BarracksTitle = "NOTICE_BARRACKS_LOST_TITLE", BarracksText = "NOTICE_BARRACKS_LOST";
@@ -96,7 +99,7 @@ public sealed class LossNoticesScript : Component
         PointAt(where);
         if (IsKnown(name, text)) return;
         var from = where.ToVector2();
-        BattleNotices.Tell(NotificationType.SquadLost, SquadTitle, text, Seconds, ref lastSquad, name, findPlace: canCall ? () => FindBase(from) : null);
+        BattleNotices.Tell(NotificationType.SquadLost, NamedTitle, text, Seconds, ref lastSquad, name, findPlace: canCall ? () => FindBase(from) : null);
     }
 
     /// <summary>If the player has just been told, he knows it. Otherwise he will from now on.</summary>
@@ -115,8 +118,7 @@ public sealed class LossNoticesScript : Component
         if (name == null) return;
         PointAt(tower.Transform.Position);
         if (IsKnown(name, TowerText)) return;
-        var title = Localization.GetLocalizedString(name);
-        BattleNotices.Tell(NotificationType.BaseLost, SquadTitle, TowerText, Seconds, ref lastTower, title, site.Object);
+        BattleNotices.Tell(NotificationType.BaseLost, NamedTitle, TowerText, Seconds, ref lastTower, Localization.GetLocalizedString(name), site.Object);
     }
 
     private void OnBarracksLost(HealthBehaviour barracks)

@@ -53,7 +53,7 @@ public sealed class TimerViewScript : Component, HideableView
     public void StopTimer()
     {
         timerText.SetAccumulator(null);
-        Hide(true);
+        Hide(animate: true);
         keepHidden = true;
     }
 
@@ -106,7 +106,7 @@ public sealed class TimerViewScript : Component, HideableView
         rectTransform = RectTransform.Of(Object);
         notificationsView = UniqueGameObjects.GetNotificationsView();
         if (Exists(notificationsView)) notificationsView.AddHandlers(OnNotificationShow, OnNotificationHide);
-        Hide(false);
+        Hide(animate: false);
     }
 
     protected override void OnDestroy()

@@ -172,10 +172,10 @@ public static class CinematicHelperMethods
     /// <summary>If there is no ground ahead, the squad turns aside, trying left and right in turn.</summary>
     private static Vector2 FindWayOut(Vector2 place, Vector2 way)
     {
-        var player = UniqueGameObjects.GetMainPlayer();
-        for (var turn = 0; turn <= 6 && player != null; turn++)
+        if (UniqueGameObjects.GetMainPlayer() is not { } player) return place + way;
+        foreach (var turns in (ReadOnlySpan<int>)[0, 1, -1, 2, -2, 3, -3]) // of 30 degrees
         {
-            var aside = place + Vector2.TransformNormal(way, Matrix3x2.CreateRotation((turn % 2 == 0 ? -1 : 1) * (turn + 1) / 2 * (MathF.PI / 6)));
+            var aside = place + Vector2.TransformNormal(way, Matrix3x2.CreateRotation(turns * (MathF.PI / 6)));
             if (player.IsWalkableTerrain(aside)) return aside;
         }
         return place + way;

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// Sends enemies. Every method returns the number of the request to the spawner, or −1 if no one will come.
+// Sends enemies. The numbers returned are those of the requests to the spawner, or −1 if no one will come.
 public partial class TriggerLogicCampaign
 {
     internal const float LookForSurvivors = 0.5f; // seconds
@@ -56,8 +56,8 @@ public partial class TriggerLogicCampaign
             }
             (id, special) = named;
         }
-        var goesStraight = parameter.pathId == Utils.NO_PATH;
-        return SendPack(spawnerId, id, 1, parameter.pathId, special, parameter.patrolId, goesStraight, false, spawningEnemyGroup, parameter.group);
+        return SendPack(spawnerId, id, count: 1, parameter.pathId, special, parameter.patrolId, onlyPatrol: parameter.pathId == Utils.NO_PATH,
+            spawningEnemyGroup: spawningEnemyGroup, group: parameter.group);
     }
 
     /// <summary>Sends a pack straight to a zone, before everything else that still waits in the spawner. Null if no one will come.</summary>
@@ -88,17 +88,17 @@ public partial class TriggerLogicCampaign
     {
         var spawner = GetSpawnerWithCheck(spawnerId);
         if (spawner == null) return Spawner.PackInstanceNumberNone;
-        if (GetSquadDefinitionsProvider() is not { } formations) Log.Error("Formations file not configured", this);
-        else if (formations.GetSquadDefinition(parameter.formationId) is not { } squad) Log.Error($"There is no formation \"{parameter.formationId}\"", this);
-        else
+        var formations = GetSquadDefinitionsProvider();
+        if (formations?.GetSquadDefinition(parameter.formationId) is not { } squad)
         {
-            var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
-            var formation = new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId };
-            var id = spawner.SpawnWave(formation);
-            spawningEnemyGroup?.AddSpawningPack(spawner, id);
-            return id;
+            Log.Error(formations == null ? "Formations file not configured" : $"There is no formation \"{parameter.formationId}\"", this);
+            return Spawner.PackInstanceNumberNone;
         }
-        return Spawner.PackInstanceNumberNone;
+        var subpath = parameter.subPath == Utils.NO_SUBPATH ? 0 : parameter.subPath;
+        var formation = new FormationWave(spawner, squad) { Path = parameter.path, Subpath = subpath, PatrolZoneId = parameter.patrolZoneId };
+        var id = spawner.SpawnWave(formation);
+        spawningEnemyGroup?.AddSpawningPack(spawner, id);
+        return id;
     }
 
     /// <summary>Adds a pause to the end of the spawner's queue. Like in packs, there are 30 frames a second.</summary>
@@ -147,8 +147,8 @@ public partial class TriggerLogicCampaign
 
     private bool IsTooMuch(Pack pack, int packId)
     {
-        var (value, present) =
-            (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is { Exists: true } enemies ? enemies.GetArmyValue() : 0);
+        var value = GenericLogic.GetPackArmyValue(pack);
+        var present = world!.GetPlayerController(Players.PLAYER_1) is { Exists: true } enemies ? enemies.GetArmyValue() : 0;
         if (value + present <= EnemiesMaxArmyValue) return false;
         Log.Info($"Not sending pack {packId} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
         return true;

@@ -115,7 +115,7 @@ public static class GenericLogic
     {
         Freeze();
         CinematicHelperMethods.BlockInput(); // permanently: from now on, only the outcome screen reacts to the player
-        GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
+        GameSceneScript.GetInstance().ShowComicOnContinue(comic: null, showCredits: false, afterCredits: null);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         FailMission();
         ShowOutcome(director, delay);

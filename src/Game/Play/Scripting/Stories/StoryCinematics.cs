@@ -36,7 +36,7 @@ internal sealed class StoryCinematics(Action<ContentProblem> report)
     {
         if (line.Items is not [{ Kind: NodeKind.Number, Number: >= 0 } time, { Kind: NodeKind.Text } operation, ..] || line.Items.Count > 3)
         {
-            report(new ContentProblem(line.File, line.Line, name, "", "a line of a cinematic is [time, operation] or [time, operation, argument]"));
+            report(line.Problem(name, "", "a line of a cinematic is [time, operation] or [time, operation, argument]"));
             return null;
         }
         var method = operation.Text.Contains(':') ? operation : operation.NewText($"{film}.{operation.Text}");

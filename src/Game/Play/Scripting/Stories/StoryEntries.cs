@@ -55,7 +55,7 @@ internal sealed class StoryEntries(Action<ContentProblem> report)
         var ending = kind == typeof(TriggerAction) ? "Action" : kind == typeof(TriggerCondition) ? "Condition" : "";
         foreach (var full in (ReadOnlySpan<string>)[$"Trigger{name}{ending}", $"{name}Trigger", $"Trigger{name}", name])
             if (ContentTypes.Find(full, kind) is { } type) return (type, name);
-        report(new ContentProblem(entry.File, entry.Line, place, "", $"there is no {kind.Name} \"{name}\""));
+        report(entry.Problem(place, "", $"there is no {kind.Name} \"{name}\""));
         return null;
     }
 

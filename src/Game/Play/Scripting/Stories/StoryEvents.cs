@@ -59,5 +59,5 @@ internal sealed class StoryEvents(Action<ContentProblem> report)
     private static ContentNode SwitchOff(ContentNode at, string name) =>
         at.NewRecord(("EnableComponent", at.NewText($"Triggers/{name}:{nameof(TriggerWithActions)}")), ("enable", at.NewFlag(false)));
 
-    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+    private void Report(ContentNode at, string name, string message) => report(at.Problem(name, "", message));
 }

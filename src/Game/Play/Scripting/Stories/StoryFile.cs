@@ -88,5 +88,5 @@ public sealed class StoryFile
         return text.NewText(key.Length > 0 ? key : "?");
     }
 
-    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+    private void Report(ContentNode at, string name, string message) => report(at.Problem(name, "", message));
 }

@@ -89,5 +89,5 @@ internal sealed class StorySettings(Action<ContentProblem> report)
         return null;
     }
 
-    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+    private void Report(ContentNode at, string name, string message) => report(at.Problem(name, "", message));
 }

@@ -5,6 +5,11 @@ namespace Quellmarch.Scripting;
 /// <summary>Turns the waves of a story into records: for each event, the spawners and what they queue.</summary>
 internal sealed class StoryWaves(Action<ContentProblem> report)
 {
+    private static readonly string[] states = ["alive", "fallen", "open", "shut"];
+
+    /// <summary>Words that apply to the whole record. Any other word is a spawner.</summary>
+    private static readonly string[] wordsOfRecord = ["to", "group", "wake", .. states];
+
     /// <summary>Named groups of spawners, from which one is picked at random for each use.</summary>
     private readonly Dictionary<string, string> groups = [];
 
@@ -23,18 +28,13 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
-    private static readonly string[] states = ["alive", "fallen", "open", "shut"];
-
-    /// <summary>Words that apply to the whole record. Any other word is a spawner.</summary>
-    private static readonly string[] conditions = ["to", "group", "wake", .. states];
-
     /// <summary>If the queue is a list, a new spawner is picked at random for each of its texts.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
     {
         var sendings = new List<ContentNode>();
         foreach (var (key, value) in record.Members)
         {
-            if (conditions.Contains(key)) continue;
+            if (wordsOfRecord.Contains(key)) continue;
             if (routes.TryGetValue(key, out var ways))
             {
                 sendings.AddRange(ways.SelectMany(way => Sendings(name, Along(way, record, value))));
@@ -59,7 +59,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
     [
         ("to", record["to"]), ("group", record["group"]),
         .. states.Select(state => (state, (ContentNode?)record.NewList([.. StoryNodes.Items(record[state]), .. StoryNodes.Items(way[state])]))),
-        .. way.Members.Where(static part => !conditions.Contains(part.Key)).Select(spawner => (spawner.Key, (ContentNode?)queue.NewText(
+        .. way.Members.Where(static part => !wordsOfRecord.Contains(part.Key)).Select(spawner => (spawner.Key, (ContentNode?)queue.NewText(
             string.Join(' ', queue.Text.Split(' ').Select(order => order.StartsWith('w') ? order : $"{order}/{spawner.Value}"))))),
     ]);
 
@@ -67,5 +67,5 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
 
     private static ContentNode Awakening(ContentNode record) => record.NewRecord(("sleepers", record["wake"]), ("to", record["to"]));
 
-    private void Report(ContentNode at, string name, string message) => report(new ContentProblem(at.File, at.Line, name, "", message));
+    private void Report(ContentNode at, string name, string message) => report(at.Problem(name, "", message));
 }

@@ -18,5 +18,5 @@ public sealed class AmbassadressRegionTriggerScript : Trigger
         if (IsNear(Transform, range, place) || Array.Exists(extraRanges, area => IsNear(area.Transform, area.range, place))) RaiseTriggerEvent();
     }
 
-    private static bool IsNear(Transform centre, float range, Vector2 place) => Utils.IsInRange(centre.Position.ToVector2(), place, range);
+    private static bool IsNear(Transform center, float range, Vector2 place) => Utils.IsInRange(center.Position.ToVector2(), place, range);
 }

@@ -56,8 +56,7 @@ public sealed class ModifierRateDamage
     {
         if (targetTargetable == null || targetTargetable.health == null) return;
         targetTargetable.health.doDamage(
-            new DamageData(damageSource.Reference, Damage.minDamage, Damage.damageType,
-                Damage.rangeType, Damage.armorPenetration, false, false) { bleed = bleed });
+            new DamageData(damageSource.Reference, Damage.minDamage, Damage.damageType, Damage.rangeType, Damage.armorPenetration) { bleed = bleed });
     }
 
     public void Remove()

@@ -17,7 +17,7 @@ public sealed class ProjectileHitConfigurationScript : Component
 
     public void PerformAreaHit(Projectile projectile, List<TargetableBehaviour> targets)
     {
-        PerformHit(projectile, null, projectile.GetPosition().Z < Utils.FLYING_UNITS_HEIGHT, false);
+        PerformHit(projectile, null, projectile.GetPosition().Z < Utils.FLYING_UNITS_HEIGHT, explodeOnTarget: false);
         PerformHitsOf(projectile, targets);
     }
 
@@ -26,6 +26,6 @@ public sealed class ProjectileHitConfigurationScript : Component
     {
         if (multipleTargetsHitConfiguration == null) return;
         for (var i = 0; i < targets.Count; i++)
-            if (targets[i] != null) multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], false, true);
+            if (targets[i] != null) multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], targetGround: false, explodeOnTarget: true);
     }
 }

@@ -81,7 +81,7 @@ public class SequentialMissileScript : MissileBehaviour
         if (effect == null) return;
         var hit = effect.Get<ProjectileHitScript>()!;
         hit.Configure(configuration);
-        hit.Hit(position, null, direction, false, false, rotateParticlesToDirection, layer);
+        hit.Hit(position, null, direction, hitOnTarget: false, hitOnGround: false, rotateParticlesToDirection, layer);
     }
 
     private void OnClipCompleted(SpriteAnimator animator, Clip clip)

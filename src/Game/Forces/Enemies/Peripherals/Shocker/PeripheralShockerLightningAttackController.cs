@@ -114,7 +114,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
         if (shown == null) return;
         var hit = shown.Get<ProjectileHitScript>()!;
         hit.Configure(hitParticle);
-        hit.Hit(position, null, Vector2.Zero, true, false, hitParticle.useProjectileDirection, Layer.LayerName.Bullets);
+        hit.Hit(position, null, Vector2.Zero, hitOnTarget: true, hitOnGround: false, hitParticle.useProjectileDirection, Layer.LayerName.Bullets);
     }
 
     /// <summary>The starting positions are mirrored with the picture.</summary>

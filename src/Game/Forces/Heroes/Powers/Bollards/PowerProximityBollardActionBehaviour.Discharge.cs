@@ -97,7 +97,7 @@ public partial class PowerProximityBollardActionBehaviour
         if (spark == null) return;
         var hit = spark.Get<ProjectileHitScript>()!;
         hit.Configure(hitConfiguration);
-        hit.Hit(place with { Z = 0 }, null, Vector2.UnitX, false, true, false, Layer.LayerName.Entities);
+        hit.Hit(place with { Z = 0 }, null, Vector2.UnitX, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, Layer.LayerName.Entities);
         if (effectsController != null) effectsController.DelayedActivation(spark, Rng.Range(0, LatestSpark), null);
     }
 }

@@ -81,6 +81,6 @@ public sealed class OrbitalStrikeBehaviour : Component
         foreach (var target in candidates)
             if (target.health != null && target.health.IsAlive() && Utils.IsInRange(centre, target.Transform.Position.ToVector2(), damage.areaDamageRange))
                 target.health.doDamage(new DamageData(Object, damage.GetRandomDamage(), damage.damageType, damage.rangeType,
-                    damage.armorPenetration, false, false));
+                    damage.armorPenetration));
     }
 }

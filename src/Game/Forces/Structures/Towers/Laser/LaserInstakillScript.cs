@@ -136,7 +136,7 @@ public sealed class LaserInstakillScript : Component, Poolable
         {
             var hit = effect.Get<ProjectileHitScript>()!;
             hit.Configure(explosionConfiguration);
-            hit.Hit(place, null, default, false, true, false, Layer.LayerName.Entities);
+            hit.Hit(place, null, default, hitOnTarget: false, hitOnGround: true, rotateToDirection: false, Layer.LayerName.Entities);
         }
         shakeCameraParameters.Shake(place);
     }

@@ -148,7 +148,7 @@ public sealed class TowerMinigunDroneController : Component, Poolable
         if (effect == null) return null;
         var hit = effect.Get<ProjectileHitScript>()!;
         hit.Configure(configuration);
-        hit.Hit(Transform.Position with { Z = height }, null, default, false, height == 0, false, layer);
+        hit.Hit(Transform.Position with { Z = height }, null, default, hitOnTarget: false, hitOnGround: height == 0, rotateToDirection: false, layer);
         return effect;
     }
 }

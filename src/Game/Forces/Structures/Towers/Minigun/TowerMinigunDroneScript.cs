@@ -56,7 +56,8 @@ public sealed class TowerMinigunDroneScript : Component, Poolable
         {
             var hit = effect.Get<ProjectileHitScript>()!;
             hit.Configure(deathConfiguration);
-            hit.Hit(new Vector3(Transform.Position.ToVector2(), Height), null, default, false, false, false, Layer.LayerName.Entities);
+            hit.Hit(new Vector3(Transform.Position.ToVector2(), Height), null, default,
+                hitOnTarget: false, hitOnGround: false, rotateToDirection: false, Layer.LayerName.Entities);
         }
         PoolManager.ReturnToPoolOrDestroy(Object);
     }

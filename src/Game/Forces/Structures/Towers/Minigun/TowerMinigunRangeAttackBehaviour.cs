@@ -137,6 +137,6 @@ public sealed class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
         if (particle == null) return;
         particle.SetPosition3d(point);
         particle.layerScript!.SetLayer(layer);
-        particle.PlayAnimation(clip, false);
+        particle.PlayAnimation(clip, randomStartTime: false);
     }
 }

@@ -28,12 +28,12 @@ public sealed class ContextPopupTextScript : Component
     /// <summary>The parent of the arrow.</summary>
     public RectTransform? edge;
 
-    private readonly List<HealthBehaviour> followedHealths = []; // empty or a single entry
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
     private WordsPlace words = null!;
     private bool coversUnits, isPlaced;
     private PoolableGameObjectStructReference followingObject;
+    private HealthBehaviour? followedHealth;
     private Vector2 offset;
     private bool followingObjectInWorld;
     private GameHudScript? gameHudScript;
@@ -66,11 +66,8 @@ public sealed class ContextPopupTextScript : Component
         StopFollowing();
         followingObject.Reference = followed;
         (this.offset, followingObjectInWorld, IsShowing, isPlaced) = (offset, inWorld, true, false);
-        if (followed.Get<HealthBehaviour>() is { } health)
-        {
-            followedHealths.Add(health);
-            health.EventDeath.Add(OnFollowedDeath);
-        }
+        followedHealth = followed.Get<HealthBehaviour>();
+        if (followedHealth != null) followedHealth.EventDeath.Add(OnFollowedDeath);
         dataSquare.Object.SetActive(true);
         dataSquare.Alpha = 1;
         if (fadeIn) FadeIn(0);
@@ -186,8 +183,8 @@ public sealed class ContextPopupTextScript : Component
 
     private void StopFollowing()
     {
-        foreach (var health in followedHealths) health.EventDeath.Remove(OnFollowedDeath);
-        followedHealths.Clear();
+        if (followedHealth != null) followedHealth.EventDeath.Remove(OnFollowedDeath);
+        followedHealth = null;
         followingObject.Reference = null;
     }
 }

@@ -20,7 +20,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     [NameOf("event")]
     private const string Siege15 = "Siege15", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
         Siege225 = "Siege225", Siege240 = "Siege240", Siege275 = "Siege275", Siege290 = "Siege290", Siege315 = "Siege315",
-        Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410",
+        Siege370 = "Siege370", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410",
         Raid25 = "Raid25", Raid60 = "Raid60", Raid95 = "Raid95", Raid130 = "Raid130", Raid165 = "Raid165",
         Raid200 = "Raid200", RaidInstead = "Raid instead", Raid240 = "Raid240",
         Crawler80 = "Crawler80", Crawler145 = "Crawler145", Crawler210 = "Crawler210";
@@ -127,7 +127,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     {
         foreach (var wave in (ReadOnlySpan<string>)
         [
-            Siege15, SiegeEach40, Siege50, Siege90, Siege120, Siege225, Siege240, Siege275, Siege290, Siege315, Siege380, Siege400, Siege410,
+            Siege15, SiegeEach40, Siege50, Siege90, Siege120, Siege225, Siege240, Siege275, Siege290, Siege315,
+            Siege370, Siege380, Siege400, Siege410,
             Raid25, Raid60, Raid95, Raid130, Raid165, Raid200, RaidInstead, Raid240,
             Crawler80, Crawler145, Crawler210,
         ])

@@ -15,7 +15,8 @@ public sealed partial class TriggerLogicStage21
 
     private void WatchRocks()
     {
-        foreach (var place in bossPositionsController.Positions) place.raadBoss.Get<RaadBossPowersActionBehaviour>()!.powersController.EventLoadCompleted.Add(Warn);
+        foreach (var place in bossPositionsController.Positions)
+            place.raadBoss.Get<RaadBossPowersActionBehaviour>()!.powersController.EventLoadCompleted.Add(Warn);
     }
 
     private void Warn(RaadBossPowerBaseScript charge)
