@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
@@ -12,18 +13,18 @@ public sealed partial class TriggerLogicStage21
     /// <summary>Not set in his arena, where only a little grass grows.</summary>
     public SpreadingGround? meadow;
 
+    private readonly List<HealthBehaviour> safe = []; // until the scene ends: the same soldiers fight in other battles
+
     /// <summary>The Raad fall one after the other. Nobody else is hurt anymore, so nobody needs a health bar.</summary>
     public void EndTheWar()
     {
         SecureVictory();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, 0, LastMoments);
         foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
-        {
-            if (unit.health != null) unit.health.Enabled = false;
-            if (unit.modifiers == null) continue;
-            unit.modifiers.RemoveAllModifiers();
-            unit.modifiers.CanReceiveModifier = false;
-        }
+            if (unit.health != null) safe.Add(unit.health);
+        foreach (var health in safe) health.Enabled = false;
+        PutFiresOut();
+        Work.Call(this, LastMoments, PutFiresOut); // also those that the last Raad have lit
     }
 
     /// <summary>Everybody who is left turns to him and cheers, as soon as the grass has come that far.</summary>
@@ -40,5 +41,21 @@ public sealed partial class TriggerLogicStage21
         {
             if (soldier != Rarozira) boots.Throw(soldier.GetPosition());
         }));
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var health in safe)
+            if (health != null) health.Enabled = true;
+    }
+
+    private void PutFiresOut()
+    {
+        var fires = new List<FireAreaEffectDamageScript>();
+        SceneObject.FindAll(fires);
+        foreach (var fire in fires) fire.FinishEffect();
+        foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
+            if (unit.modifiers != null) unit.modifiers.RemoveAllModifiers();
     }
 }
