@@ -60,6 +60,13 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         return overSoldiers;
     }
 
+    /// <summary>In a crowd: the nearest free place, wherever that is. If there is none, the words stay where they are.</summary>
+    private Vector2 FindAnyShift(Rect usual, Vector2 screen)
+    {
+        important.AddRange(panels);
+        return ScreenPlan.FindFreePlace(Move(usual, chosen), screen, important) - usual.Position;
+    }
+
     private static Rect Move(Rect place, Vector2 by) => Rect.Around(place.Center + by, place.Size);
 
     private void LookAround(Rect usual, Transform speaker, bool isNew)
@@ -74,7 +81,7 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         if (!isNew && ScreenPlan.IsFree(Move(usual, chosen), important)) return;
 
         soldiers.Clear();
-        if (DecisiveTargets.IsBossFight) UnitsBehindPanels.CollectOurs(soldiers);
+        if (BossFightView.All.Length > 0) UnitsBehindPanels.CollectOurs(soldiers);
         soldiers.Remove(body);
         panels.Clear();
         HudPanels.CollectOtherAreas(box, panels);
@@ -83,9 +90,12 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         var across = new Vector2(2 * (body.Center.X - usual.Center.X), 0);
         var right = new Vector2(body.Right + Gap + usual.Width / 2, body.Center.Y) - usual.Center;
         var left = new Vector2(body.X - Gap - usual.Width / 2, body.Center.Y) - usual.Center;
+        var below = new Vector2(body.Center.X, body.Y - Gap - usual.Height / 2) - usual.Center;
         var farther = new Vector2(Farther, 0);
         ReadOnlySpan<Vector2> shifts = staysAbove ? [Vector2.Zero, -side, side, up, up - side, up + side]
-            : [Vector2.Zero, across, right, left, up, up + across, right + farther, left - farther];
-        chosen = FindShift(usual, shifts, new Vector2(Screen.Width, Screen.Height), panels, important, soldiers) ?? chosen;
+            : [Vector2.Zero, across, right, left, up, up + across, right + farther, left - farther,
+                2 * up, 2 * up + across, below, below + side, below - side, 3 * up, 3 * up + across];
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        chosen = FindShift(usual, shifts, screen, panels, important, soldiers) ?? FindAnyShift(usual, screen);
     }
 }
