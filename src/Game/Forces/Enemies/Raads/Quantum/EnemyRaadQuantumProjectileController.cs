@@ -114,6 +114,7 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
 
     private void Charge()
     {
+        if (warning != null) warning.Transform.Place(projectile.GetGroundPosition()); // it still moves a little
         chargeCooldown.Increase(Time.Delta);
         if (!chargeCooldown.IsFull()) return;
         chargeCooldown.Deplete();

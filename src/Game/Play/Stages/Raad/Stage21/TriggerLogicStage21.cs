@@ -114,6 +114,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        WatchWall();
         var place = bossPositionsController.CurrentPlace;
         var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf;
         if (isOpen == (openPortalMark != null)) return;
