@@ -100,6 +100,25 @@ public sealed class Stage21Tests : SceneTest
     }
 
     [Fact]
+    public void At_his_last_place_Karst_drinks_the_light_and_gives_it_back_in_the_end()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Stage.SkipTo(3);
+        WaitFor(static () => Stage is { IsFighting: true, bossPositionsController.CurrentPosition: 3 });
+        var night = SceneObject.FindFirst<Nightfall>()!;
+        var karst = Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!;
+        GameLoop.RunSeconds(2);
+        Assert.False(night.IsDark);
+        karst.SetFactor(0.5f);
+        WaitFor(() => night.IsDark);
+        Stage.SkipTo(4);
+        WaitFor(() => !night.IsDark);
+        Assert.Null(GameSceneScript.GetInstance().Outcome);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
     {
         var savegame = GameManager.GetInstance().GetCurrentSavegame();

@@ -43,6 +43,26 @@ internal static class NativeStageSounds
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
 
+        // The wind turns toward him, every tone sinks, and then it is very quiet around a slow heart.
+        new("night-falls",
+        [
+            new(Noise, Attack: 2.6, Hold: .5, Decay: .7, BandPass: 2400, BandPassTo: 160, Resonance: 1, Gain: 1, Width: .9),
+            new(Triangle, Pitch: 392, PitchTo: 98, Sweep: 3.6, Attack: 1, Hold: 1.8, Decay: 1.2, LowPass: 1600, LowPassTo: 240, Gain: .7, Voices: 3, Spread: 9,
+                Width: .6),
+            new(Triangle, Pitch: 466, PitchTo: 104, Sweep: 3.8, Attack: 1.2, Hold: 1.6, Decay: 1.2, LowPass: 1600, LowPassTo: 240, Gain: .5, Voices: 3, Spread: 9,
+                Width: .6),
+            new(Sine, Pitch: 58, PitchTo: 34, Sweep: .2, At: 3.9, Decay: .5, Gain: 1.7, Times: 3, Every: 1.1),
+            new(Sine, Pitch: 50, PitchTo: 30, Sweep: .2, At: 4.15, Decay: .5, Gain: 1.3, Times: 3, Every: 1.1),
+        ], Room: .4),
+
+        // One switch after the other, some of them twice.
+        new("lamps-on",
+        [
+            new(Noise, Decay: .018, BandPass: 2900, Resonance: 2.5, Gain: 1.2, Times: 14, Every: .12, Disorder: .5, Width: .7),
+            new(Pulse, Pitch: 210, Decay: .03, LowPass: 1400, Gain: .35, Times: 14, Every: .12, Disorder: .5, Width: .7),
+            new(Triangle, Pitch: 1320, Attack: .3, Hold: .9, Decay: .9, LowPass: 2600, Gain: .1, Voices: 3, Spread: 14, Width: .8),
+        ], Room: .12),
+
         // A warm wind rises, and small bells climb up as everything opens.
         new("spring-comes",
         [
