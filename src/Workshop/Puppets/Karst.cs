@@ -100,7 +100,8 @@ internal static partial class Karst
         Lean = Cut.Keys(t, (0, 0), (.07f, 7), (.2f, -4), (.54f, 3), (.68f, 9), (.8f, 10), (.95f, 0)),
         Left = Cut.Keys(t, (0, 0), (.07f, .9f), (.14f, -.42f), (.6f, -.42f), (.66f, .7f), (.74f, .1f)),
         Right = Cut.Keys(t, (.02f, 0), (.09f, 1), (.17f, -.42f), (.82f, -.42f), (.88f, .5f)),
-        LeftOut = 1 - Cut.Phase(t, .68f, .78f), RightOut = 1 - Cut.Phase(t, .86f, .97f), Hurt = 1 - Cut.Phase(t, .6f, .9f), Jaw = Bump(t, 0, .25f) + Bump(t, .42f, .66f),
+        LeftOut = 1 - Cut.Phase(t, .68f, .78f), RightOut = 1 - Cut.Phase(t, .86f, .97f), Hurt = 1 - Cut.Phase(t, .6f, .9f),
+        Jaw = Bump(t, 0, .25f) + Bump(t, .42f, .66f),
         Tilt = Cut.Keys(t, (0, 0), (.07f, -12), (.2f, 8), (.54f, -6), (.7f, 14)), Nod = -10 * Bump(t, 0, .2f) - 8 * Bump(t, .42f, .64f),
         Sway = 1.6f * Tremble(t, 42) * (Bump(t, .2f, .62f) + Bump(t, .68f, .86f)), Warmth = 1 + .3f * Bump(t, .42f, .64f) - .5f * Cut.Phase(t, .66f, .95f)
     };
