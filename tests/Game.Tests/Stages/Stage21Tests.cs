@@ -100,22 +100,30 @@ public sealed class Stage21Tests : SceneTest
     }
 
     [Fact]
-    public void At_his_last_place_Karst_drinks_the_light_and_gives_it_back_in_the_end()
+    public void Karst_drinks_the_music_then_the_light_and_gives_both_back_in_the_end()
     {
         WaitFor(static () => Stage.IsFighting);
         Stage.Rarozira!.health!.SetInvulnerable(true);
-        Stage.SkipTo(3);
-        WaitFor(static () => Stage is { IsFighting: true, bossPositionsController.CurrentPosition: 3 });
+        Wound(place: 2);
+        WaitFor(static () => Music.CurrentSong == "HummedMarch");
+
+        Wound(place: 3);
         var night = SceneObject.FindFirst<Nightfall>()!;
-        var karst = Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!;
-        GameLoop.RunSeconds(2);
+        Assert.NotEqual("HummedMarch", Music.CurrentSong);
         Assert.False(night.IsDark);
-        karst.SetFactor(0.5f);
         WaitFor(() => night.IsDark);
+
         Stage.SkipTo(4);
         WaitFor(() => !night.IsDark);
         Assert.Null(GameSceneScript.GetInstance().Outcome);
         Assert.Empty(complaints);
+
+        static void Wound(int place)
+        {
+            Stage.SkipTo(place);
+            WaitFor(() => Stage.IsFighting && Stage.bossPositionsController.CurrentPosition == place);
+            Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!.SetFactor(0.5f);
+        }
     }
 
     [Fact]

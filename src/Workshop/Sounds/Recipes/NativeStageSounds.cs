@@ -43,6 +43,18 @@ internal static class NativeStageSounds
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
 
+        // He draws breath, the last chord slides into his mouth, and he swallows.
+        new("music-is-gone",
+        [
+            new(Noise, Attack: 1.1, Decay: .1, BandPass: 500, BandPassTo: 3200, Resonance: 1.3, Gain: .9, Width: .8),
+            new(Saw, Pitch: 349, PitchTo: 1400, Sweep: 1.1, Bend: 2, Attack: .05, Hold: .9, Decay: .08, LowPass: 2600, Gain: .5, Voices: 3, Spread: 12,
+                Width: .6),
+            new(Saw, Pitch: 523, PitchTo: 2100, Sweep: 1.1, Bend: 2, Attack: .05, Hold: .9, Decay: .08, LowPass: 2600, Gain: .4, Voices: 3, Spread: 12,
+                Width: .6),
+            new(Sine, Pitch: 170, PitchTo: 62, Sweep: .18, At: 1.3, Decay: .3, Gain: 1.6),
+            new(Noise, At: 1.3, Decay: .07, LowPass: 700, Gain: 1),
+        ], Room: .4),
+
         // The wind turns toward him, every tone sinks, and then it is very quiet around a slow heart.
         new("night-falls",
         [
