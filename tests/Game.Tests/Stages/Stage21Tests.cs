@@ -100,10 +100,12 @@ public sealed class Stage21Tests : SceneTest
     }
 
     [Fact]
-    public void Karst_drinks_the_music_then_the_light_and_gives_both_back_in_the_end()
+    public void Karst_drinks_the_coffee_the_music_and_the_light_and_brings_the_day_back_when_he_falls()
     {
         WaitFor(static () => Stage.IsFighting);
         Stage.Rarozira!.health!.SetInvulnerable(true);
+        Wound(place: 1);
+        WaitFor(static () => SceneObject.Find("karst_cup") != null);
         Wound(place: 2);
         WaitFor(static () => Music.CurrentSong == "HummedMarch");
 
