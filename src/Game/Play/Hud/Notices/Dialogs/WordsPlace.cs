@@ -14,9 +14,9 @@ namespace Quellmarch.Hud;
 internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middle)
 {
     // Screen points; the first a second.
-    private const float Speed = 900, Gap = 14, Corner = 28, Farther = 110;
+    private const float Speed = 900, Gap = 14, Corner = 28, Farther = 110, Farthest = 320;
 
-    private static readonly List<Rect> important = [], soldiers = [], panels = [];
+    private static readonly List<Rect> important = [], soldiers = [], panels = [], areas = [];
 
     private readonly Cooldown look = new() { cooldown = 0.4f };
     private Vector2 chosen;
@@ -60,11 +60,13 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         return overSoldiers;
     }
 
-    /// <summary>In a crowd: the nearest free place, wherever that is. If there is none, the words stay where they are.</summary>
-    private Vector2 FindAnyShift(Rect usual, Vector2 screen)
+    /// <summary>In a crowd: the nearest place that covers none of these, or null if that is too far away.</summary>
+    private static Vector2? FindAnyShift(Rect usual, Vector2 screen, params ReadOnlySpan<List<Rect>> taken)
     {
-        important.AddRange(panels);
-        return ScreenPlan.FindFreePlace(Move(usual, chosen), screen, important) - usual.Position;
+        areas.Clear();
+        foreach (var list in taken) areas.AddRange(list);
+        var shift = ScreenPlan.FindFreePlace(usual, screen, areas) - usual.Position;
+        return shift.Length() < Farthest && ScreenPlan.IsFree(Move(usual, shift), areas) ? shift : null;
     }
 
     private static Rect Move(Rect place, Vector2 by) => Rect.Around(place.Center + by, place.Size);
@@ -96,6 +98,8 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
             : [Vector2.Zero, across, right, left, up, up + across, right + farther, left - farther,
                 2 * up, 2 * up + across, below, below + side, below - side, 3 * up, 3 * up + across];
         var screen = new Vector2(Screen.Width, Screen.Height);
-        chosen = FindShift(usual, shifts, screen, panels, important, soldiers) ?? FindAnyShift(usual, screen);
+        var found = FindShift(usual, shifts, screen, panels, important, soldiers);
+        if (found is { } shift && ScreenPlan.IsFree(Move(usual, shift), soldiers)) chosen = shift;
+        else chosen = FindAnyShift(usual, screen, panels, important, soldiers) ?? found ?? FindAnyShift(usual, screen, panels, important) ?? chosen;
     }
 }
