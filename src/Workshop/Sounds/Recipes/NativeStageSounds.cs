@@ -46,12 +46,19 @@ internal static class NativeStageSounds
         // Twenty cups whistle past, and a mountain slurps them all.
         new("coffee-is-gone",
         [
-            new(Noise, Attack: .05, Decay: .1, BandPass: 1800, BandPassTo: 900, Resonance: 1.4, Gain: .5, Times: 10, Every: .1, Disorder: .5, Width: .9),
+            new(Noise, Attack: .05, Decay: .1, BandPass: 1800, BandPassTo: 900, Resonance: 1.4, Gain: 1.3, Times: 10, Every: .1, Disorder: .5, Width: .9),
             new(Noise, At: 1.1, Attack: .5, Hold: .3, Decay: .1, BandPass: 700, BandPassTo: 2600, Resonance: 2.2, Tremolo: .7, TremoloRate: 24,
                 Gain: 1.1, Width: .4),
             new(Sine, Pitch: 190, PitchTo: 70, Sweep: .16, At: 2, Decay: .25, Gain: 1.5, Times: 2, Every: .3),
             .. Ring(1150, .12, .25, Plate, at: 2.1, times: 5, every: .09, step: -1.5),
         ], Room: .3),
+
+        // Tin in the grass, and nothing spilled.
+        new("coffee-is-back",
+        [
+            new(Noise, Attack: .05, Decay: .1, BandPass: 900, BandPassTo: 1900, Resonance: 1.4, Gain: .6, Times: 12, Every: .12, Disorder: .4, Width: .9),
+            .. Ring(1568, .16, .4, Plate, at: 1.2, times: 12, every: .12, step: .5),
+        ], Room: .25),
 
         // All of them, and they mean it.
         new("army-boos",

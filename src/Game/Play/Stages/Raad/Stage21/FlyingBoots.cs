@@ -19,7 +19,7 @@ internal sealed class FlyingBoots
             var way = new Vector2(Between(Nearest, Farthest) * (foot == 0 ? -1 : 1), Between(-Nearest, Nearest)); // one to each side
             new Tossed(Boot, from, from + way, TimeInAir)
             {
-                Height = Between(Lowest, Highest),
+                Arc = Between(Lowest, Highest),
                 Turn = 360 * chance.Next(-2, 3) + 80 * chance.Next(-1, 2),
                 Delay = Between(0, LongestDelay),
                 StaysThere = true

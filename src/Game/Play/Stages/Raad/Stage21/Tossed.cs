@@ -6,11 +6,12 @@ namespace Quellmarch.Stages;
 /// <summary>A small thing that turns in the air on its way from one place to another.</summary>
 internal sealed record Tossed(string Picture, Vector2 From, Vector2 To, float Seconds)
 {
-    /// <summary>In the middle of the way, above both ends.</summary>
-    public float Height { get; init; }
+    // Above the ground, where it begins and ends.
+    public float Start { get; init; }
+    public float End { get; init; }
 
-    /// <summary>Above the ground, where it ends.</summary>
-    public float Landing { get; init; }
+    /// <summary>In the middle of the way, above both ends.</summary>
+    public float Arc { get; init; }
 
     /// <summary>In degrees.</summary>
     public float Turn { get; init; }
@@ -31,7 +32,7 @@ internal sealed record Tossed(string Picture, Vector2 From, Vector2 To, float Se
         {
             sprite.Visible = true;
             ground.Transform.SetPosition2(Vector2.Lerp(From, To, part));
-            thing.Transform.LocalPosition = new Vector3(0, 4 * Height * part * (1 - part) + Landing * part, 0);
+            thing.Transform.LocalPosition = new Vector3(0, float.Lerp(Start, End, part) + 4 * Arc * part * (1 - part), 0);
             thing.Transform.LocalAngle = Turn * part;
         }).Delay(Delay).OnComplete(() =>
         {

@@ -10,16 +10,24 @@ public sealed partial class TriggerLogicStage21
     [NameOf("song")] private const string HummedSong = "HummedMarch"; // until another one begins
 
     // World units and seconds.
-    private const float Mouth = 125, CupHeight = 60, CupTime = 1.4f, BetweenCups = 0.12f;
+    private const float Mouth = 125, Chest = 30, CupTime = 1.4f, BetweenCups = 0.12f;
+
+    private static readonly Vector2 besideSoldier = new(22, -6);
 
     /// <summary>Each soldier's cup flies into his mouth.</summary>
-    public void DrinkCoffee()
+    public void DrinkCoffee() => TossCups((soldier, karst, delay) =>
+        new Tossed(Cup, soldier, karst, CupTime) { Arc = 60, End = Mouth, Turn = 360, Delay = delay });
+
+    /// <summary>After a while in his chest, it is hot.</summary>
+    public void GiveCoffeeBack() => TossCups((soldier, karst, delay) =>
+        new Tossed(Cup, karst, soldier + besideSoldier, CupTime) { Start = Chest, Arc = 110, Turn = -720, Delay = delay, StaysThere = true });
+
+    public void BeginHumming() => Work.Start(this, HummedNotes.Float(Players.PLAYER_0, HummedSong));
+
+    private void TossCups(Func<Vector2, Vector2, float, Tossed> toss)
     {
         var karst = bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
         var soldiers = world!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
-        for (var i = 0; i < soldiers.Count; i++)
-            new Tossed(Cup, soldiers[i].GetPosition(), karst, CupTime) { Height = CupHeight, Landing = Mouth, Turn = 360, Delay = i * BetweenCups }.Fly();
+        for (var i = 0; i < soldiers.Count; i++) toss(soldiers[i].GetPosition(), karst, i * BetweenCups).Fly();
     }
-
-    public void BeginHumming() => Work.Start(this, HummedNotes.Float(Players.PLAYER_0, HummedSong));
 }
