@@ -391,6 +391,27 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>A banner dims the clock.</summary>
+    [Fact]
+    public void While_a_clock_runs_out_only_the_first_lost_tower_is_told()
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var sites = SceneObject.FindFirst<CheckpointArmyStructureScript>()!.towerHolders;
+        army.energy!.SetCurrentEnergy(500);
+        sites[1].Build(TowerType.MINIGUN);
+        sites[2].Build(TowerType.ROCKET);
+        GameLoop.RunSeconds(8);
+        UniqueGameObjects.GetTimerView()!.StartTimer(new Accumulator { total = 100 });
+        sites[1].Tower!.GetHealth()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((true, "Minigun tower lost"), (banner.IsActive, banner.titleText.Text));
+        WaitFor(20, () => !banner.IsActive);
+        sites[2].Tower!.GetHealth()!.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.False(banner.IsActive);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>Where enemies have their towers nothing can be built, so it names the other options.</summary>
     [Fact]
     public void Full_energy_sends_nobody_to_an_enemys_place()

@@ -12,6 +12,10 @@ internal static class BattleNotices
     public static bool IsTimeForAdvice =>
         IsTime && TriggerLogic.Current is not TriggerLogicCampaign { IsHomeAttacked: true } && !DecisiveTargets.IsBossFight;
 
+    /// <summary>The clock at the top of the screen has no more than these seconds left. A banner dims it.</summary>
+    public static bool IsClockEnding(float within) =>
+        UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= within;
+
     /// <summary>
     /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title
     /// can have {0}, where the name goes. A click on the banner shows the place. If several would do, <paramref name="findPlace"/> chooses one when

@@ -37,8 +37,7 @@ public sealed class CrystalNoticesScript : Component
 
     protected override void OnPhysicsStep()
     {
-        if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
-        if (UniqueGameObjects.GetTimerView()?.GetTimer() is { } clock && clock.total - clock.current <= TooLate) return;
+        if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice || BattleNotices.IsClockEnding(TooLate)) return;
         var point = usedUp.Dequeue();
         if (IsOurs(point)) Tell(point);
     }

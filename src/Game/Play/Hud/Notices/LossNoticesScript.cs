@@ -10,7 +10,7 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner when the player has lost a base, barracks, a tower or a squad, and says how to get a new one. The player may not have seen it happen: a mark
 /// at the edge of the screen points there, and a click on it shows the place. Squads that are lost during a film are announced after it.
-/// If another squad or tower of the same kind is lost soon after, there is only the mark.
+/// If another squad or tower of the same kind is lost soon after, there is only the mark. The same goes for all kinds while a clock runs out.
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
@@ -26,7 +26,7 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string TowerText = "NOTICE_TOWER_LOST", Minigun = "TOOLTIP_TOWER_MINIGUN_TITLE";
     [NameOf("text")] private const string Laser = "TOOLTIP_TOWER_LASER_TITLE", Rocket = "TOOLTIP_TOWER_ROCKET_TITLE";
 
-    private const float Seconds = 6, KnownFor = 60;
+    private const float Seconds = 6, KnownFor = 60, LastOfClock = 120;
 
     [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
 
@@ -106,6 +106,7 @@ public sealed class LossNoticesScript : Component
     private bool IsKnown(string name, string text)
     {
         if (told.GetValueOrDefault((name, text)) > Time.Now) return true;
+        if (BattleNotices.IsClockEnding(LastOfClock) && told.Keys.Any(known => known.Text == text)) return true;
         told[(name, text)] = Time.Now + KnownFor;
         return false;
     }
