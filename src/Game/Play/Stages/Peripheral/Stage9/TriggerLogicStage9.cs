@@ -5,6 +5,7 @@ using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
@@ -23,7 +24,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         Siege370 = "Siege370", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410",
         Raid25 = "Raid25", Raid60 = "Raid60", Raid95 = "Raid95", Raid130 = "Raid130", Raid165 = "Raid165",
         Raid200 = "Raid200", RaidInstead = "Raid instead", Raid240 = "Raid240",
-        Crawler80 = "Crawler80", Crawler145 = "Crawler145", Crawler210 = "Crawler210";
+        Crawler80 = "Crawler80", Crawler145 = "Crawler145", Crawler210 = "Crawler210",
+        Ambush110 = "Ambush110", Ambush180 = "Ambush180", Ambush245 = "Ambush245";
 
     // Seconds.
     private const float ArmyNeeds = 7, OthersNeed = 15, SightOpens = 1.5f, HighSongDelay = 240, KillFrom = 4.9f, KillUntil = 5.5f, HudFade = 0.5f;
@@ -41,6 +43,9 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     /// <summary>What the player sees from the console.</summary>
     public FixedUnitVisionScript armyVisionOnCapture = null!;
+
+    /// <summary>Those farthest from the console. Whoever has them takes all the others on the way.</summary>
+    public CheckpointScript upperCrystals = null!;
 
     private TimeTrigger finalTimeTrigger = null!;
     private int objectiveCapture;
@@ -123,7 +128,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         if (bridgeLeft != null) bridgeLeft.TurnOn();
     }
 
-    private static void AddPostTimerHandlers()
+    private void AddPostTimerHandlers()
     {
         foreach (var wave in (ReadOnlySpan<string>)
         [
@@ -133,6 +138,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
             Crawler80, Crawler145, Crawler210,
         ])
             GenericLogic.ActivateTriggerByName(wave);
+        if (upperCrystals.currentPlayer != Players.PLAYER_0) return;
+        foreach (var ambush in (ReadOnlySpan<string>)[Ambush110, Ambush180, Ambush245]) GenericLogic.ActivateTriggerByName(ambush);
     }
 
     private void PlayVictory()
