@@ -153,6 +153,18 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_banner_does_not_disappear_just_before_the_click()
+    {
+        queue.AddNotification(new Notification("A", "") { place = SceneObject.FindFirst<UnitDeployerScript>()!.Object, duration = 2 });
+        GameLoop.RunSeconds(2.2);
+        InputFeed.MovePointer(banner.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1.5);
+        Assert.True(banner.IsStill);
+        GameLoop.RunSeconds(1.5); // but it doesn't stay below a pointer that rests there
+        Assert.False(banner.IsActive);
+    }
+
     /// <summary>It would cover other things in the next scene. If nobody had the time to read it, it appears again there.</summary>
     [Theory]
     [InlineData(1, true)]

@@ -7,13 +7,13 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
-/// without a place and through those that have just appeared, and orders go through all of them.
+/// without a place and through those that have just appeared, and orders go through all of them. It doesn't disappear just before the click.
 /// </summary>
 [Order(-25)] // before the battle gets its clicks
 [Requires(typeof(Button)), Requires(typeof(CanvasGroup)), Requires(typeof(NotificationViewScript))]
 public sealed class BannerLinkScript : Component
 {
-    private const float CameraSeconds = 0.3f;
+    private const float CameraSeconds = 0.3f, TimeToClick = 2;
 
     private static readonly List<ObjectiveIndicatorScript> markers = [];
     private static readonly List<BannerLinkScript> links = [];
@@ -24,9 +24,10 @@ public sealed class BannerLinkScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private readonly ClickTiming clicks = new();
     private CanvasGroup group = null!;
+    private Button button = null!;
     private NotificationViewScript banner = null!;
     private Notification notification;
-    private bool leadsSomewhere;
+    private bool leadsSomewhere, wasPointedAt;
 
     /// <summary>Appends the part of the screen that each thing takes to which a banner leads: the player may prefer to click the thing itself.</summary>
     public static void CollectAreas(List<Rect> into)
@@ -57,8 +58,8 @@ public sealed class BannerLinkScript : Component
 
     protected override void OnCreate()
     {
-        (group, banner) = (Get<CanvasGroup>()!, Get<NotificationViewScript>()!);
-        Get<Button>()!.Clicked.Add(Follow);
+        (group, button, banner) = (Get<CanvasGroup>()!, Get<Button>()!, Get<NotificationViewScript>()!);
+        button.Clicked.Add(Follow);
     }
 
     protected override void OnFrame()
@@ -71,6 +72,9 @@ public sealed class BannerLinkScript : Component
         }
         clicks.Update(banner.IsStill);
         group.BlocksPointer = leadsSomewhere && clicks.IsMeant && !Input.Held(Key.Mouse1);
+        var isPointedAt = group.BlocksPointer && button.State is WidgetState.Hover or WidgetState.Pressed;
+        if (isPointedAt && !wasPointedAt) banner.StayFor(TimeToClick);
+        wasPointedAt = isPointedAt;
     }
 
     private void ShowWhetherItLeadsSomewhere()

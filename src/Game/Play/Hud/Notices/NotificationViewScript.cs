@@ -97,6 +97,12 @@ public sealed class NotificationViewScript : Component
         if (IsActive && isWithdrawn) OnHidden();
     }
 
+    /// <summary>At least, unless it is to leave anyway. A pointer that rests on it doesn't hold up the others.</summary>
+    public void StayFor(float seconds)
+    {
+        if (IsStaying && timeToLive > 0) timeToLive = Math.Max(timeToLive, seconds);
+    }
+
     public void ForceHide() => timeToLive = 0;
 
     /// <summary>What it says is wrong by now, so it doesn't stay for the last second.</summary>
