@@ -11,6 +11,7 @@ namespace Quellmarch.Developer;
 internal abstract class Stage10Player : StagePlayer
 {
     private const float Below = -450, AtTrap = 175, Waiting = 60, Ahead = 170, Company = 400, Weak = 0.35f, Healed = 0.7f;
+    private const float AtLast = 110; // well within the range for capturing the last crystals
 
     private const string Guards = "MasterGuardian", Sender = "Task master";
 
@@ -81,6 +82,8 @@ internal abstract class Stage10Player : StagePlayer
 
     private static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CheckpointScript>()!.currentPlayer == Players.PLAYER_0;
 
+    private static bool IsFree(string place) => SceneObject.Find(place)!.Get<CheckpointScript>()!.NotControlled;
+
     private static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -50);
 
     /// <summary>No one stops below a trap, and units only shoot while they aren't moving.</summary>
@@ -93,6 +96,11 @@ internal abstract class Stage10Player : StagePlayer
             return;
         }
         var (from, to) = (FindPart(here), FindPart(place));
+        if (from == passages.Length && place == last && IsFree("CheckpointFinal")) // half a minute is left
+        {
+            if (HasToGo(squad, last, AtLast)) squad.ChangeSquadPosition(last, showFeedback: false);
+            return;
+        }
         var range = squad.GetEffectiveRange();
         if (!isResting && FindWayTo(here, Sender) is { } way && FindPart(way) == from && SceneGround.Current.Contains(way, AreaMask.Walkable))
         {

@@ -12,9 +12,13 @@ public sealed class Stage10Tests : SceneTest
     }
 
     [Fact]
-    public void Nothing_is_lost_anymore_while_the_last_batteries_burst()
+    public void The_last_crystals_have_to_be_captured_and_nothing_is_lost_anymore_while_the_batteries_burst()
     {
         Destroy("CheckpointFinal");
+        GameLoop.RunSeconds(12);
+        Assert.Null(GameSceneScript.GetInstance().Outcome);
+        Assert.False(TriggerLogic.Current!.InCinematicMode);
+        SceneObject.Find("CheckpointFinal")!.Get<CapturableScript>()!.CaptureForSoldiers();
         GameLoop.RunSeconds(0.5);
         Destroy("Checkpoint0");
         GameLoop.RunSeconds(9.5);

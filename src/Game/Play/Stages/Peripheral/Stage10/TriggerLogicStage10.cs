@@ -12,9 +12,9 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 {
-    [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision";
+    [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision", LastStand = "Last stand";
 
-    [NameOf("text")] private const string WaitAtTraps = "STAGE_10_TRAPS";
+    [NameOf("text")] private const string WaitAtTraps = "STAGE_10_TRAPS", TakeCrystals = "STAGE_10_TAKE_CRYSTALS";
 
     // Seconds.
     private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
@@ -32,7 +32,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     /// <summary>Uncovers the last batteries.</summary>
     public SceneObject batteryVision = null!;
 
-    /// <summary>The machines' last refinery is destroyed, and the victory is certain.</summary>
+    /// <summary>The player has captured the machines' last crystals, and the victory is certain.</summary>
     public void StartEndCinematic()
     {
         if (!SecureVictory()) return;
@@ -48,6 +48,10 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         Work.Call(this, FirstStrikeOver, () => trapPress1.SetIdleTimes([Press1Open]));
         StageHint.Show(this, WaitAtTraps);
     }
+
+    /// <summary>Their refinery has fallen, but the battle isn't over.</summary>
+    [TriggerEventHandler(LastStand)]
+    public void SendToCrystals(TriggerEvent stand) => StageHint.Show(this, TakeCrystals);
 
     [TriggerEventHandler(BatteriesSeen)]
     public void ShowBatteries(TriggerEvent seen)

@@ -65,10 +65,11 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
         teleport.TeleportIn(battery, 0, withEffect: true);
     }
 
-    /// <summary>The last control point belongs to the player now, and so does what is built there.</summary>
+    /// <summary>The last control point belongs to the player now, and so does what is built there. Usually he has captured it before the film.</summary>
     public void TeleportRefinery()
     {
-        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is { Exists: true } area) area.Capture(Players.PLAYER_0);
+        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is { Exists: true } area && area.currentPlayer != Players.PLAYER_0)
+            area.Capture(Players.PLAYER_0);
     }
 
     /// <summary>All batteries charge at the same time.</summary>
