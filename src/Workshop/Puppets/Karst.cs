@@ -39,7 +39,7 @@ internal static partial class Karst
         new("Idle", Limbs.All, 96, Standing) { Loops = true },
         new("Dead", Limbs.All, 1, static _ => new() { Up = 0, LeftOut = 0, RightOut = 0 }) { Loops = true },
         new("Spawn", Limbs.All, 86, Rising) { Events = new() { [14] = "left_lands", [25] = "right_lands" } },
-        new("Death", Limbs.All, 56, Sinking),
+        new("Death", Limbs.All, 126, Sinking),
         new("Charge_Damage", Limbs.Trunk, 32, Struck),
         new("Charge_damage", Limbs.Hands, 32, Struck),
         new("Repulsion_shoot", Limbs.Body, 36, Repelling) { Events = new() { [17] = "repulsion_spawn" } },
@@ -91,13 +91,19 @@ internal static partial class Karst
         Jaw = Bump(t, .66f, .96f), Sway = 2 * Tremble(t, 26) * Bump(t, .68f, .9f), Warmth = 1 + .25f * Bump(t, .64f, .94f)
     };
 
-    /// <summary>He loses his hold on the world. He claws at the stones, but is pulled down.</summary>
+    /// <summary>
+    /// He loses his hold on the world, but clings to the ring of stones. Once he almost heaves himself up again. Then one hand slips, and the other.
+    /// </summary>
     private static Mood Sinking(float t) => new()
     {
-        Up = Cut.Keys(t, (0, 1), (.14f, 1.03f), (.36f, .62f), (.48f, .68f), (.78f, 0)), Lean = Cut.Keys(t, (0, 0), (.16f, 7), (.4f, -6), (.6f, 2)),
-        Left = Cut.Keys(t, (0, 0), (.16f, .9f), (.3f, -.42f)), Right = Cut.Keys(t, (.04f, 0), (.2f, 1), (.36f, -.42f)),
-        LeftOut = 1 - Cut.Phase(t, .72f, .92f), RightOut = 1 - Cut.Phase(t, .78f, .98f), Hurt = 1 - Cut.Phase(t, .5f, .8f), Jaw = Bump(t, 0, .6f),
-        Tilt = Cut.Keys(t, (0, 0), (.16f, -12), (.45f, 10)), Nod = -10 * Bump(t, 0, .4f), Sway = 1.6f * Tremble(t, 18) * (1 - t)
+        Up = Cut.Keys(t, (0, 1), (.06f, 1.03f), (.17f, .56f), (.24f, .6f), (.42f, .46f), (.54f, .74f), (.6f, .72f), (.68f, .4f), (.8f, .36f), (.95f, 0)),
+        Lean = Cut.Keys(t, (0, 0), (.07f, 7), (.2f, -4), (.54f, 3), (.68f, 9), (.8f, 10), (.95f, 0)),
+        Left = Cut.Keys(t, (0, 0), (.07f, .9f), (.14f, -.42f), (.6f, -.42f), (.66f, .7f), (.74f, .1f)),
+        Right = Cut.Keys(t, (.02f, 0), (.09f, 1), (.17f, -.42f), (.82f, -.42f), (.88f, .5f)),
+        LeftOut = 1 - Cut.Phase(t, .68f, .78f), RightOut = 1 - Cut.Phase(t, .86f, .97f), Hurt = 1 - Cut.Phase(t, .6f, .9f),
+        Jaw = Bump(t, 0, .25f) + Bump(t, .42f, .66f),
+        Tilt = Cut.Keys(t, (0, 0), (.07f, -12), (.2f, 8), (.54f, -6), (.7f, 14)), Nod = -10 * Bump(t, 0, .2f) - 8 * Bump(t, .42f, .64f),
+        Sway = 1.6f * Tremble(t, 42) * (Bump(t, .2f, .62f) + Bump(t, .68f, .86f)), Warmth = 1 + .3f * Bump(t, .42f, .64f) - .5f * Cut.Phase(t, .66f, .95f)
     };
 
     /// <summary>When one of his charges breaks, something breaks in him.</summary>

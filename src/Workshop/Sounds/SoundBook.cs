@@ -16,7 +16,7 @@ internal static class SoundBook
         CombatSong.Score, HighCombatSong.Score, LastStandSong.Score, ExplorationSong.Score, DuskSong.Score,
         MachineCombatSong.Score, RunawaySong.Score, ClockworkSong.Score,
         FrostSong.Score, AvalancheSong.Score, SnowSong.Score,
-        MenuSong.Score,
+        MenuSong.Score, HummedSong.Score,
     ];
 
     private static readonly Effect[] effects =

@@ -116,6 +116,35 @@ public sealed class Stage21Tests : SceneTest
     }
 
     [Fact]
+    public void Karst_drinks_the_coffee_the_music_and_the_light_and_brings_the_day_back_when_he_falls()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Wound(place: 1);
+        WaitFor(static () => SceneObject.Find("karst_cup") != null);
+        Wound(place: 2);
+        WaitFor(static () => Music.CurrentSong == "HummedMarch");
+
+        Wound(place: 3);
+        var night = SceneObject.FindFirst<Nightfall>()!;
+        Assert.NotEqual("HummedMarch", Music.CurrentSong);
+        Assert.False(night.IsDark);
+        WaitFor(() => night.IsDark);
+
+        Stage.SkipTo(4);
+        WaitFor(() => !night.IsDark);
+        Assert.Null(GameSceneScript.GetInstance().Outcome);
+        Assert.Empty(complaints);
+
+        static void Wound(int place)
+        {
+            Stage.SkipTo(place);
+            WaitFor(() => Stage.IsFighting && Stage.bossPositionsController.CurrentPosition == place);
+            Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!.SetFactor(0.5f);
+        }
+    }
+
+    [Fact]
     public void After_the_victory_come_a_comic_the_credits_another_comic_and_the_map()
     {
         var savegame = GameManager.GetInstance().GetCurrentSavegame();

@@ -8,9 +8,10 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// </summary>
 internal static class MenuSong
 {
-    private const string WalkingTune = "6D4 2A4 8A4 4B4 4A4 6F#4 2E4 6G4 2B4 8D5 4C#5 4B4 8A4 6B4 2D5 6F#5 2E5 4D5 4B4 8G4 6E4 2F#4 4G4 4B4 12A4 4_";
+    public const string WalkingChords = "D D G A Bm G Em7 A";
+    public const string WalkingTune = "6D4 2A4 8A4 4B4 4A4 6F#4 2E4 6G4 2B4 8D5 4C#5 4B4 8A4 6B4 2D5 6F#5 2E5 4D5 4B4 8G4 6E4 2F#4 4G4 4B4 12A4 4_";
 
-    private static readonly Part walk = new("D D G A Bm G Em7 A", .92, 1,
+    private static readonly Part walk = new(WalkingChords, .92, 1,
         new("pad", "x---", Loudness: .9),
         new("horn", WalkingTune),
         new("bass", "r---r-f- r---r-r> r---f-r- r---r-t>", Loudness: .9),

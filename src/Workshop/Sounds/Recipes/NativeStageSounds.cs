@@ -43,6 +43,65 @@ internal static class NativeStageSounds
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
 
+        // Twenty cups whistle past, and a mountain slurps them all.
+        new("coffee-is-gone",
+        [
+            new(Noise, Attack: .05, Decay: .1, BandPass: 1800, BandPassTo: 900, Resonance: 1.4, Gain: 1.3, Times: 10, Every: .1, Disorder: .5, Width: .9),
+            new(Noise, At: 1.1, Attack: .5, Hold: .3, Decay: .1, BandPass: 700, BandPassTo: 2600, Resonance: 2.2, Tremolo: .7, TremoloRate: 24,
+                Gain: 1.1, Width: .4),
+            new(Sine, Pitch: 190, PitchTo: 70, Sweep: .16, At: 2, Decay: .25, Gain: 1.5, Times: 2, Every: .3),
+            .. Ring(1150, .12, .25, Plate, at: 2.1, times: 5, every: .09, step: -1.5),
+        ], Room: .3),
+
+        // Tin in the grass, and nothing spilled.
+        new("coffee-is-back",
+        [
+            new(Noise, Attack: .05, Decay: .1, BandPass: 900, BandPassTo: 1900, Resonance: 1.4, Gain: .6, Times: 12, Every: .12, Disorder: .4, Width: .9),
+            .. Ring(1568, .16, .4, Plate, at: 1.2, times: 12, every: .12, step: .5),
+        ], Room: .25),
+
+        // All of them, and they mean it.
+        new("army-boos",
+        [
+            new(Saw, Pitch: 185, PitchTo: 120, Sweep: 1.1, Attack: .1, Hold: .7, Decay: .5, BandPass: 430, BandPassTo: 330, Resonance: 1.3, Vibrato: .5,
+                VibratoRate: 6, Gain: 1.6, Voices: 7, Spread: 80, Width: .9, Times: 2, Every: 1.5, Step: -1, Disorder: .06),
+            new(Saw, Pitch: 262, PitchTo: 175, Sweep: 1.1, At: .08, Attack: .12, Hold: .6, Decay: .5, BandPass: 760, BandPassTo: 560, Resonance: 1.5,
+                Vibrato: .5, VibratoRate: 5, Gain: .9, Voices: 5, Spread: 90, Width: .9, Times: 2, Every: 1.5, Disorder: .08),
+            new(Sine, Pitch: 2300, PitchTo: 1500, Sweep: .3, At: 1, Attack: .03, Hold: .2, Decay: .2, Gain: .25, Pan: .5),
+        ], Room: .25, Drive: 1.1),
+
+        // He draws breath, the last chord slides into his mouth, and he swallows.
+        new("music-is-gone",
+        [
+            new(Noise, Attack: 1.1, Decay: .1, BandPass: 500, BandPassTo: 3200, Resonance: 1.3, Gain: .9, Width: .8),
+            new(Saw, Pitch: 349, PitchTo: 1400, Sweep: 1.1, Bend: 2, Attack: .05, Hold: .9, Decay: .08, LowPass: 2600, Gain: .5, Voices: 3, Spread: 12,
+                Width: .6),
+            new(Saw, Pitch: 523, PitchTo: 2100, Sweep: 1.1, Bend: 2, Attack: .05, Hold: .9, Decay: .08, LowPass: 2600, Gain: .4, Voices: 3, Spread: 12,
+                Width: .6),
+            new(Sine, Pitch: 170, PitchTo: 62, Sweep: .18, At: 1.3, Decay: .3, Gain: 1.6),
+            new(Noise, At: 1.3, Decay: .07, LowPass: 700, Gain: 1),
+        ], Room: .4),
+
+        // The wind turns toward him, every tone sinks, and then it is very quiet around a slow heart.
+        new("night-falls",
+        [
+            new(Noise, Attack: 2.6, Hold: .5, Decay: .7, BandPass: 2400, BandPassTo: 160, Resonance: 1, Gain: 1, Width: .9),
+            new(Triangle, Pitch: 392, PitchTo: 98, Sweep: 3.6, Attack: 1, Hold: 1.8, Decay: 1.2, LowPass: 1600, LowPassTo: 240, Gain: .7, Voices: 3,
+                Spread: 9, Width: .6),
+            new(Triangle, Pitch: 466, PitchTo: 104, Sweep: 3.8, Attack: 1.2, Hold: 1.6, Decay: 1.2, LowPass: 1600, LowPassTo: 240, Gain: .5, Voices: 3,
+                Spread: 9, Width: .6),
+            new(Sine, Pitch: 58, PitchTo: 34, Sweep: .2, At: 3.9, Decay: .5, Gain: 1.7, Times: 3, Every: 1.1),
+            new(Sine, Pitch: 50, PitchTo: 30, Sweep: .2, At: 4.15, Decay: .5, Gain: 1.3, Times: 3, Every: 1.1),
+        ], Room: .4),
+
+        // One switch after the other, some of them twice.
+        new("lamps-on",
+        [
+            new(Noise, Decay: .018, BandPass: 2900, Resonance: 2.5, Gain: 1.2, Times: 14, Every: .12, Disorder: .5, Width: .7),
+            new(Pulse, Pitch: 210, Decay: .03, LowPass: 1400, Gain: .35, Times: 14, Every: .12, Disorder: .5, Width: .7),
+            new(Triangle, Pitch: 1320, Attack: .3, Hold: .9, Decay: .9, LowPass: 2600, Gain: .1, Voices: 3, Spread: 14, Width: .8),
+        ], Room: .12),
+
         // A warm wind rises, and small bells climb up as everything opens.
         new("spring-comes",
         [

@@ -14,6 +14,8 @@ public static class PlaylistHandlerSoundGroup
         if (CanPlay && !string.IsNullOrEmpty(clipName)) Music.PlaySong(clipName);
     }
 
+    public static bool IsPlaying(string clipName) => Music.CurrentSong == clipName;
+
     public static void FadeOutCurrentSong(float time) => Fade(0, time);
 
     public static void FadeInCurrentSong(float time) => Fade(1, time);

@@ -76,19 +76,9 @@ public sealed class SpreadingGround : Component
         var tile = new SceneObject(name, Object).Add<MeshRenderer>();
         tile.Visible = false;
         tile.Transform.Place(new Vector3(place.X, place.Y, depth));
-        int columns = (int)MathF.Ceiling(place.Width / Cell), rows = (int)MathF.Ceiling(place.Height / Cell);
-        var far = new List<float>();
-        for (var row = 0; row <= rows; row++)
-            for (var column = 0; column <= columns; column++)
-            {
-                var part = new Vector2(column / (float)columns, row / (float)rows);
-                var corner = tile.Mesh.Add(part * place.Size, part with { Y = 1 - part.Y }, default);
-                far.Add(DistanceTo(new Vector2(place.X, place.Y) + part * place.Size));
-                if (row == 0 || column == 0) continue;
-                tile.Mesh.AddTriangle(corner - columns - 2, corner - columns - 1, corner);
-                tile.Mesh.AddTriangle(corner - columns - 2, corner, corner - 1);
-            }
-        distances[tile] = [.. far];
+        GroundGrid.Fill(tile.Mesh, new Rect(0, 0, place.Width, place.Height), Cell);
+        var corner = new Vector2(place.X, place.Y);
+        distances[tile] = [.. tile.Mesh.Vertices.ToArray().Select(vertex => DistanceTo(corner + vertex.Place))];
         return tile;
     }
 
