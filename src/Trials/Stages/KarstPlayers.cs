@@ -61,7 +61,7 @@ internal abstract class KarstPlayer : StagePlayer
 }
 
 /// <summary>
-/// Sends each squad against another charge, and keeps the Rarozira behind them until the portal opens. All units avoid dangerous ground.
+/// Divides the squads among the charges, and keeps the Rarozira behind them until the portal opens. All units avoid dangerous ground.
 /// </summary>
 [PlaysStage("karst", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class KarstWinner : KarstPlayer
@@ -121,7 +121,8 @@ internal class KarstWinner : KarstPlayer
     private TargetableBehaviour? FindThreat()
     {
         var rarozira = Stage.Rarozira!.GetPosition();
-        return FindAll<RaadBossPowerSparkProjectileController>().Concat(FindAll<NavMovementBehaviour>().Where(static unit => unit.playerName == Players.PLAYER_1))
+        var intruders = FindAll<NavMovementBehaviour>().Where(static unit => unit.playerName == Players.PLAYER_1);
+        return intruders.Concat(FindAll<RaadBossPowerSparkProjectileController>())
             .MinBy(threat => Vector2.Distance(threat.GetPosition(), rarozira));
     }
 

@@ -85,7 +85,8 @@ public sealed class Stage21Tests : SceneTest
         Stage.SkipTo(3);
         WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 3 && Stage.IsFighting);
         var throne = Stage.bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
-        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) unit.health!.SetInvulnerable(true);
+        foreach (var slot in Squads.SelectMany(static squad => squad.squadSlots).Where(static slot => slot.unit != null))
+            slot.unit!.Get<HealthBehaviour>()!.SetInvulnerable(true);
         for (var i = 0; i < Squads.Count; i++) Squads[i].ChangeSquadPosition(throne + new Vector2(60 * (i - Squads.Count / 2), 0), showFeedback: false);
         GameLoop.RunSeconds(16);
         var wall = SceneObject.Find("Ice wall")!.Transform.Position.Y;
@@ -102,7 +103,8 @@ public sealed class Stage21Tests : SceneTest
         Stage.Rarozira!.health!.SetInvulnerable(true);
         Stage.SkipTo(4);
         WaitFor(static () => Stage.HasWon);
-        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+            .FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
         Assert.Contains(Stage.Rarozira, soldiers);
         var jumped = new HashSet<TargetableBehaviour>();
         WaitFor(() =>
