@@ -86,6 +86,7 @@ internal class KarstWinner : KarstPlayer
     {
         var portal = Place.portal.Transform.Position.ToVector2();
         dangers.Look();
+        Deploy("ArmySniper", portal + Rear);
         CallHero(portal + Watch);
         UsePowersOnCrowds(crowd: 1);
         targets.Clear();
