@@ -9,24 +9,31 @@ namespace Quellmarch.Workshop.Puppets;
 /// <summary>Things that bosses put on the battlefield. The ground point is 0, 0.</summary>
 internal static class BossProps
 {
+    /// <summary>How high Karst's charges hover. Only squads that can hit flyers can hit them, so everybody should see it.</summary>
+    public const float ChargeHeight = 24;
+
     /// <summary>One of Karst's charges: a stone bowl in which a power ripens. It should be broken before it is full.</summary>
     public static void Charge(Brush brush, float x, float y, string power, float ripe)
     {
         brush.At(x, y, () =>
         {
+            brush.Shadow(0, 0, 22);
             using (SKPaint ink = Colour.Line(Colour.Ink, 7, .75f), full = Colour.Line(ripe > .8f ? 0xff6a5au : 0xffd24au, 4))
             {
                 var box = new SKRect(-30, -14, 30, 14);
                 brush.Canvas.DrawOval(box, ink);
                 brush.Canvas.DrawArc(box, -90, 360 * ripe, false, full);
             }
-            brush.Solid(pencil =>
+            brush.At(0, -ChargeHeight, () =>
             {
-                pencil.Hard(Slate, -19, -14, 19, -14, 12, 4, -12, 4);
-                pencil.Vein(Pale, 2.6f, -8, -8, 0, -4, 6, -9);
+                brush.Solid(pencil =>
+                {
+                    pencil.Hard(Slate, -19, -14, 19, -14, 11, 2, 0, 11, -11, 2);
+                    pencil.Vein(Pale, 2.6f, -8, -8, 0, -4, 6, -9);
+                });
+                foreach (var part in Karst.Powers.Where(part => part.Name == power))
+                    brush.At(0, -30, () => brush.Solid(part.Draw), 0, .42f + .2f * ripe);
             });
-            foreach (var part in Karst.Powers.Where(part => part.Name == power))
-                brush.At(0, -30, () => brush.Solid(part.Draw), 0, .42f + .2f * ripe);
         });
     }
 

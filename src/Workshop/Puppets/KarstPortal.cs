@@ -15,6 +15,7 @@ internal static class KarstPortal
 
     private static readonly Tone stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), deep = new(0x3c3050, 0x7a68a0, 0x221a30),
         leather = new(0xa8683e, 0xe0a468, 0x6e4030), brass = new(0xffc83d, 0xffe68a, 0xc98a1c),
+        enamel = new(0xf2f4f8, 0xffffff, 0xb4bccc),
         meadow = new(0xaacd66, 0xd4ec8c, 0x86b055); // as on the ground that turns green
 
     private static PuppetPart[] StoneParts =>
@@ -50,7 +51,7 @@ internal static class KarstPortal
         [
             new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, 0xfff6e8)),
             new("flower_1", 26, 42, static pencil => Flower(pencil, 0xff9db4)),
-            new("boot", 40, 40, Boot), new("note_0", 40, 44, static pencil => Note(pencil, pair: false)),
+            new("boot", 40, 40, Boot), new("cup", 40, 40, Cup), new("note_0", 40, 44, static pencil => Note(pencil, pair: false)),
             new("note_1", 52, 44, static pencil => Note(pencil, pair: true)), new("grass", 40, 34, Grass), new("dust", 74, 60, Dust),
             .. StoneParts, .. Karst.Ruins
         ],
@@ -237,6 +238,14 @@ internal static class KarstPortal
         pencil.Part(Shapes.Soft(-9, -12, 3, -12, 4, -2, 13, 1, 14, 9, -9, 9), leather);
         pencil.Mark(0xfff4e0, 5, -8, -11, 3, -11);
         pencil.Mark(0x4a3040, 4, -8, 9, 13, 9);
+    }
+
+    /// <summary>A soldier's, and full.</summary>
+    private static void Cup(Pencil pencil)
+    {
+        pencil.Ball(10, -1, 6, 6, enamel);
+        pencil.Part(Shapes.Rounded(3, -10, -11, 8, -11, 7, 10, -9, 10), enamel, () => pencil.Mark(0x3f7fd0, 4, -12, 1, 12, 1));
+        pencil.Ball(-1, -11, 9, 3.4f, leather);
     }
 
     /// <summary>Of a song that somebody hums.</summary>

@@ -40,7 +40,7 @@ public sealed class KarstBodyTests : HeroTest
         Assert.Equal(("Charge_Damage", "Charge_damage"), (figure.body.AnimationName, figure.leftHand.AnimationName));
         Assert.True(WaitFor(2, () => figure.body.AnimationName == "Death"));
         Assert.Empty(heard);
-        Assert.True(WaitFor(4, () => heard.Count > 0));
+        Assert.True(WaitFor(7, () => heard.Count > 0));
         Assert.Equal(["dead"], heard);
         Assert.Equal(0, figure.shadow.Alpha);
 

@@ -6,13 +6,13 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// The charges that Karst calls out of the ground: bowls in which a power ripens. The
-/// ring around a bowl shows how far along it is.
+/// The charges that Karst calls out of the ground: hovering bowls in which a power ripens. The
+/// ring below a bowl shows how far along it is.
 /// </summary>
 internal static class KarstCharges
 {
     private const int Stages = 16;
-    private const float Reach = 76;
+    private const float Reach = 100;
 
     private static readonly (string Name, Light Light)[] powers = [("rock", Light.Amber), ("fire", Light.Fire), ("orb", RaadWeaponEffects.Pink)];
 
@@ -32,7 +32,7 @@ internal static class KarstCharges
     {
         var ripe = (stage + .5f) / Stages;
         BossProps.Charge(brush, 0, 0, power, ripe);
-        brush.Glow(0, -30, 14 + 24 * ripe + 5 * time, light, .25f + .4f * ripe);
+        brush.Glow(0, -BossProps.ChargeHeight - 30, 14 + 24 * ripe + 5 * time, light, .25f + .4f * ripe);
     });
 
     private static void Rise(Brush brush, string power, Light light, float time)

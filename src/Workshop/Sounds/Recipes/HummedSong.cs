@@ -15,12 +15,12 @@ internal static class HummedSong
 
     private static readonly Part some = new(MenuSong.WalkingChords, .9, 1,
         new("crew", MenuSong.WalkingTune, Shift: -12),
-        new("hum", Second, Shift: -12, Loudness: .8),
+        new("hum", Second, Shift: -12, Loudness: .6),
         new("boots", "X...x... X...x.x.", Loudness: .8));
 
     private static readonly Part all = new(MenuSong.WalkingChords, 1, 1.1,
         new("crew", MenuSong.WalkingTune, Shift: -12),
-        new("hum", MenuSong.WalkingTune, Loudness: .6),
+        new("hum", MenuSong.WalkingTune, Loudness: .4),
         new("choir", "x---", Loudness: .5),
         new("boots", "X...X... X.x.X.xx"),
         new("drum", "X.....x. X...x...", Loudness: .5));

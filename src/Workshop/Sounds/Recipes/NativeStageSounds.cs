@@ -43,6 +43,33 @@ internal static class NativeStageSounds
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
 
+        // Twenty cups whistle past, and a mountain slurps them all.
+        new("coffee-is-gone",
+        [
+            new(Noise, Attack: .05, Decay: .1, BandPass: 1800, BandPassTo: 900, Resonance: 1.4, Gain: 1.3, Times: 10, Every: .1, Disorder: .5, Width: .9),
+            new(Noise, At: 1.1, Attack: .5, Hold: .3, Decay: .1, BandPass: 700, BandPassTo: 2600, Resonance: 2.2, Tremolo: .7, TremoloRate: 24,
+                Gain: 1.1, Width: .4),
+            new(Sine, Pitch: 190, PitchTo: 70, Sweep: .16, At: 2, Decay: .25, Gain: 1.5, Times: 2, Every: .3),
+            .. Ring(1150, .12, .25, Plate, at: 2.1, times: 5, every: .09, step: -1.5),
+        ], Room: .3),
+
+        // Tin in the grass, and nothing spilled.
+        new("coffee-is-back",
+        [
+            new(Noise, Attack: .05, Decay: .1, BandPass: 900, BandPassTo: 1900, Resonance: 1.4, Gain: .6, Times: 12, Every: .12, Disorder: .4, Width: .9),
+            .. Ring(1568, .16, .4, Plate, at: 1.2, times: 12, every: .12, step: .5),
+        ], Room: .25),
+
+        // All of them, and they mean it.
+        new("army-boos",
+        [
+            new(Saw, Pitch: 185, PitchTo: 120, Sweep: 1.1, Attack: .1, Hold: .7, Decay: .5, BandPass: 430, BandPassTo: 330, Resonance: 1.3, Vibrato: .5,
+                VibratoRate: 6, Gain: 1.6, Voices: 7, Spread: 80, Width: .9, Times: 2, Every: 1.5, Step: -1, Disorder: .06),
+            new(Saw, Pitch: 262, PitchTo: 175, Sweep: 1.1, At: .08, Attack: .12, Hold: .6, Decay: .5, BandPass: 760, BandPassTo: 560, Resonance: 1.5,
+                Vibrato: .5, VibratoRate: 5, Gain: .9, Voices: 5, Spread: 90, Width: .9, Times: 2, Every: 1.5, Disorder: .08),
+            new(Sine, Pitch: 2300, PitchTo: 1500, Sweep: .3, At: 1, Attack: .03, Hold: .2, Decay: .2, Gain: .25, Pan: .5),
+        ], Room: .25, Drive: 1.1),
+
         // He draws breath, the last chord slides into his mouth, and he swallows.
         new("music-is-gone",
         [

@@ -1,5 +1,8 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Command;
@@ -7,6 +10,8 @@ namespace Quellmarch.Command;
 /// <summary>Clicking an enemy marks it as the first one to attack. Clicking it again removes the mark.</summary>
 public sealed class PrioritizeTargetTouchScript : TouchBehaviour
 {
+    [NameOf("text")] private const string NobodyNear = "REMARK_MARK_NEEDS_SQUAD";
+
     /// <summary>The number of the player who sets the mark.</summary>
     public int player;
 
@@ -39,6 +44,8 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         if (!(Exists(parts) ? controller.ToggleManualTargets(parts.GetMultipleTargets()) : controller.ToggleManualTarget(target))) return;
         Show(priorityTargetIndicatorTemplate, target, controller);
         if (priorityTargetArrowTemplate != null) Show(priorityTargetArrowTemplate, target, controller);
+        if (!target.isAutotargetable && controller is ArmyPlayerController army && !CanAnybodyAttack(target, army))
+            army.ShowRemark(target.GetTargetPoint(), NobodyNear);
     }
 
     public override bool SwallowTouches() => false;
@@ -48,6 +55,10 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         world = UniqueGameObjects.GetWorld();
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
+
+    /// <summary>Only those in range attack it, and nobody walks there for a mark.</summary>
+    private bool CanAnybodyAttack(TargetableBehaviour target, ArmyPlayerController army) =>
+        world!.GetPlayerUnits(army.playerName).Exists(unit => unit.GetInChildren<RangeAttack>() is { } attack && attack.CanAttackTarget(target));
 
     private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
     {

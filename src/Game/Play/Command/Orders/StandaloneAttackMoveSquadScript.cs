@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -13,8 +12,6 @@ namespace Quellmarch.Command;
 /// </summary>
 public sealed class StandaloneAttackMoveSquadScript : Component
 {
-    [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER";
-
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private SquadBehaviour squad = null!;
     private PlaceInFight? placeInFight; // this and the next begin again with each enemy
@@ -86,7 +83,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         if (enemy == null || !awaited.IsAlive() || !enemy.IsSeen) return;
         if (!squad.CanReach(enemy))
         {
-            Refuse();
+            Refuse(enemy);
             return;
         }
         SetTarget(enemy);
@@ -98,15 +95,15 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         var canReach = squad.CanReach(enemy);
         Attack(canReach ? enemy : null);
         if (canReach) return;
-        Refuse();
+        Refuse(enemy);
         if (enemy.IsPartOfSeveral) Order.Awaited = enemy;
     }
 
     /// <summary>Once for each order is enough.</summary>
-    private void Refuse()
+    private void Refuse(TargetableBehaviour enemy)
     {
         if (!Order.HasRefused && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army)
-            army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+            army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), HoveringScript.WhyNobodyCanHit(enemy));
         Order.HasRefused = true;
     }
 

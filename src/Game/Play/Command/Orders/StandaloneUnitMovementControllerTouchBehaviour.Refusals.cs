@@ -9,7 +9,7 @@ namespace Quellmarch.Command;
 // attack him then.
 public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 {
-    [NameOf("text")] private const string CantReachFlyer = "REFUSED_FLYER", NobodySelected = "REFUSED_NOBODY_SELECTED";
+    [NameOf("text")] private const string NobodySelected = "REFUSED_NOBODY_SELECTED";
 
     private readonly List<SquadBehaviour> refusing = [];
 
@@ -32,11 +32,12 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
         var canAnybody = refusing.Count < selected.Count;
         if (enemy.IsPartOfSeveral) Await(enemy, refusing, areToldWhy: true);
         if (army == null) return canAnybody;
-        if (!canAnybody) army.ShowErrorFeedback(target.Place, CantReachFlyer);
+        var reason = HoveringScript.WhyNobodyCanHit(enemy);
+        if (!canAnybody) army.ShowErrorFeedback(target.Place, reason);
         else
         {
             foreach (var squad in refusing) // above a pet, it would seem to be about the hero
-                if (squad.master == null || !selected.Contains(squad.master)) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), CantReachFlyer);
+                if (squad.master == null || !selected.Contains(squad.master)) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), reason);
         }
         return canAnybody;
     }

@@ -16,6 +16,9 @@ public interface AlertObserver : IEngineObject
 /// </summary>
 public sealed class DamageAlertController : Component
 {
+    /// <summary>There is no alarm while the one who is hit has a larger part of its health than this.</summary>
+    public float below = 1;
+
     private readonly List<HealthBehaviour> healths = [];
     private readonly List<AlertObserver> observers = [];
     private readonly Accumulator delayBetweenAlerts = new() { total = 0.7f };
@@ -47,7 +50,7 @@ public sealed class DamageAlertController : Component
 
     private void HandleDamageEvent(HealthBehaviour health, DamageData damage)
     {
-        if (alertView == null || !delayBetweenAlerts.IsFull()) return;
+        if (alertView == null || !delayBetweenAlerts.IsFull() || health.GetFactor() > below) return;
         delayBetweenAlerts.Deplete();
         alertView.PlayAlertAnimation();
         observers.RemoveAll(static observer => !Exists(observer));

@@ -45,10 +45,12 @@ public partial class TriggerLogicCampaign
     }
 
     /// <summary>Sounds the alarm whenever the structure is hit.</summary>
-    public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
+    /// <param name="below">Only if it then has less than this part of its health.</param>
+    public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null, float below = 1)
     {
         if (defeatConditionDamageAlert == null)
             defeatConditionDamageAlert = new SceneObject("DefeatConditionDamageAlertController").Add<DamageAlertController>();
+        defeatConditionDamageAlert.below = below;
         defeatConditionDamageAlert.Configure(health);
         if (Exists(observer)) defeatConditionDamageAlert.AddObserver(observer);
     }

@@ -35,6 +35,9 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
     /// <summary>The distance from the destination where it starts charging.</summary>
     [Setting("distanceToStartCharging?")] public float distanceToStartCharging = 50;
 
+    /// <summary>If set, it shows how far the explosion reaches as soon as the orb charges.</summary>
+    public Template? warningTemplate;
+
     /// <summary>In world units per second.</summary>
     public float speed = 30;
     [NameOf("sound")] public string preExplosionSoundName = "", explosionSoundName = "";
@@ -43,6 +46,7 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
     private PoolableGameObjectStructReference source; // only valid for the caster's current life
     private IAudiable preExplosionSound = null!, explosionSound = null!;
     private State state;
+    private ProjectileWarningDecal? warning;
 
     public EnemyRaadQuantumProjectileController() => (explode, leave) = (Explode, Leave);
 
@@ -56,6 +60,7 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
         model.Charge();
         rateDamage.DisableDamage();
         preExplosionSound.Play(Transform);
+        ShowWarning();
     }
 
     /// <summary>Makes the orb fizzle out. Only works while it is still on its way.</summary>
@@ -72,6 +77,7 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
         state = State.Traveling;
         source.Reference = null;
         preExplosionSound.Stop();
+        HideWarning();
     }
 
     public void OnConfiguration(Configuration configuration)
@@ -108,6 +114,7 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
 
     private void Charge()
     {
+        if (warning != null) warning.Transform.Place(projectile.GetGroundPosition()); // it still moves a little
         chargeCooldown.Increase(Time.Delta);
         if (!chargeCooldown.IsFull()) return;
         chargeCooldown.Deplete();
@@ -117,12 +124,29 @@ public sealed partial class EnemyRaadQuantumProjectileController : Component, Po
 
     private void Explode()
     {
+        HideWarning();
         preExplosionSound.Stop();
         explosionSound.Play(Transform);
         Utils.DoDamage(projectileDamage.DamageSource, projectile.GetPosition(), new DamageParameter
         {
             damage = explosionDamage, target = projectile.AttackTarget.GetTarget(), targetPlayersFlags = projectileDamage.TargetPlayerFlags,
         });
+    }
+
+    private void ShowWarning()
+    {
+        HideWarning();
+        var sign = warningTemplate == null ? null : PoolManager.Spawn(warningTemplate);
+        if (sign == null) return;
+        warning = sign.Get<ProjectileWarningDecal>()!;
+        var ground = projectile.GetGroundPosition();
+        warning.ShowWarning(ground.X, ground.Y);
+    }
+
+    private void HideWarning()
+    {
+        if (warning != null) warning.HideWarning();
+        warning = null;
     }
 
     private void Leave()

@@ -14,9 +14,9 @@ namespace Quellmarch.Hud;
 internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middle)
 {
     // Screen points; the first a second.
-    private const float Speed = 900, Gap = 14, Corner = 28, Farther = 110;
+    private const float Speed = 900, Gap = 14, Corner = 28, Farther = 110, Farthest = 320;
 
-    private static readonly List<Rect> important = [], soldiers = [], panels = [];
+    private static readonly List<Rect> important = [], soldiers = [], panels = [], areas = [];
 
     private readonly Cooldown look = new() { cooldown = 0.4f };
     private Vector2 chosen;
@@ -60,6 +60,15 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         return overSoldiers;
     }
 
+    /// <summary>In a crowd: the nearest place that covers none of these, or null if that is too far away.</summary>
+    private static Vector2? FindAnyShift(Rect usual, Vector2 screen, params ReadOnlySpan<List<Rect>> taken)
+    {
+        areas.Clear();
+        foreach (var list in taken) areas.AddRange(list);
+        var shift = ScreenPlan.FindFreePlace(usual, screen, areas) - usual.Position;
+        return shift.Length() < Farthest && ScreenPlan.IsFree(Move(usual, shift), areas) ? shift : null;
+    }
+
     private static Rect Move(Rect place, Vector2 by) => Rect.Around(place.Center + by, place.Size);
 
     private void LookAround(Rect usual, Transform speaker, bool isNew)
@@ -74,7 +83,7 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         if (!isNew && ScreenPlan.IsFree(Move(usual, chosen), important)) return;
 
         soldiers.Clear();
-        if (DecisiveTargets.IsBossFight) UnitsBehindPanels.CollectOurs(soldiers);
+        if (BossFightView.All.Length > 0) UnitsBehindPanels.CollectOurs(soldiers);
         soldiers.Remove(body);
         panels.Clear();
         HudPanels.CollectOtherAreas(box, panels);
@@ -83,9 +92,14 @@ internal sealed class WordsPlace(SceneObject box, bool staysAbove, Vector2 middl
         var across = new Vector2(2 * (body.Center.X - usual.Center.X), 0);
         var right = new Vector2(body.Right + Gap + usual.Width / 2, body.Center.Y) - usual.Center;
         var left = new Vector2(body.X - Gap - usual.Width / 2, body.Center.Y) - usual.Center;
+        var below = new Vector2(body.Center.X, body.Y - Gap - usual.Height / 2) - usual.Center;
         var farther = new Vector2(Farther, 0);
         ReadOnlySpan<Vector2> shifts = staysAbove ? [Vector2.Zero, -side, side, up, up - side, up + side]
-            : [Vector2.Zero, across, right, left, up, up + across, right + farther, left - farther];
-        chosen = FindShift(usual, shifts, new Vector2(Screen.Width, Screen.Height), panels, important, soldiers) ?? chosen;
+            : [Vector2.Zero, across, right, left, up, up + across, right + farther, left - farther,
+                2 * up, 2 * up + across, below, below + side, below - side, 3 * up, 3 * up + across];
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        var found = FindShift(usual, shifts, screen, panels, important, soldiers);
+        if (found is { } shift && ScreenPlan.IsFree(Move(usual, shift), soldiers)) chosen = shift;
+        else chosen = FindAnyShift(usual, screen, panels, important, soldiers) ?? found ?? FindAnyShift(usual, screen, panels, important) ?? chosen;
     }
 }

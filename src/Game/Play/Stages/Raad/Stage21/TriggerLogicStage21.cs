@@ -18,6 +18,8 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     // Seconds.
     private const float TimeAfterLoss = 3, PortalCardDelay = 0.5f;
 
+    private const float NearlyDead = 0.35f; // of her health
+
     private const string RaroziraLook = "hero_special_rarozira";
     [NameOf("wave")] private const string LastGuard = "Guard at place 3";
 
@@ -112,6 +114,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        WatchWall();
         var place = bossPositionsController.CurrentPlace;
         var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf;
         if (isOpen == (openPortalMark != null)) return;
@@ -137,7 +140,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     private void WatchRarozira(TargetableBehaviour rarozira)
     {
         rarozira.health!.SetInvulnerable(false);
-        CreateDefeatConditionAlert(rarozira.health);
+        CreateDefeatConditionAlert(rarozira.health, below: NearlyDead); // she is hit all the time
         CreateDefeatConditionForObject(rarozira.health, TimeAfterLoss);
 
         var regions = new List<Region>();

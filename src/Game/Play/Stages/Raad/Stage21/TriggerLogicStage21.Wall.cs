@@ -1,0 +1,36 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+// At Karst's last place, a wall of ice is between him and the squads. The first one that is sent there shows the player what the wall is, and so does
+// everyone who can't hit him from there.
+public sealed partial class TriggerLogicStage21
+{
+    [NameOf("text")] private const string AboutWall = "STAGE_21_WALL";
+    private const string IceWall = "Ice wall";
+    private const float BesideWall = 130; // world units from its middle
+
+    private readonly Accumulator wallWatch = new() { total = 0.5f };
+    private readonly HashSet<SquadBehaviour> stuck = []; // those who have said so
+    private bool isWallKnown;
+
+    private void WatchWall()
+    {
+        if (!wallWatch.IsDue(Time.Delta) || bossPositionsController.CurrentPlace is not { Exists: true } place) return;
+        if (InCinematicMode || !place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable()) return;
+        if (SceneObject.Find(IceWall) is not { } wall) return;
+        foreach (var squad in world!.GetSquads())
+        {
+            if (!squad.IsSelectable() || !Utils.IsInRange(squad.rallyPoint, wall.Transform.Position.ToVector2(), BesideWall)) continue;
+            if (!isWallKnown) player!.ShowRemark(wall.Transform.Position.ToVector2(), AboutWall);
+            else if (IsStuck(squad, place.raadBoss.Transform.Position.ToVector2()) && stuck.Add(squad))
+                player!.ShowRemark(squad.Transform.Position.ToVector2(), AboutWall);
+            isWallKnown = true;
+        }
+    }
+
+    private static bool IsStuck(SquadBehaviour squad, Vector2 karst) =>
+        squad.Order.Target != null && !squad.IsMoving() && !Utils.IsInRange(squad.Transform.Position.ToVector2(), karst, squad.GetEffectiveRange());
+}
