@@ -53,6 +53,22 @@ float body(float alpha)
     return smoothstep(0.45, 0.75, alpha);
 }
 
+// How much of a colour is blue; 0 for greys, for the ink line and for every other hue.
+float blue(vec4 texel)
+{
+    return clamp((texel.b - texel.g) * 12.0 - texel.a * 1.2, 0.0, texel.a);
+}
+
+vec4 pale(vec4 texel)
+{
+    return min(texel + vec4(0.31, 0.27, 0.16, 0.0) * blue(texel), texel.a);
+}
+
+vec4 deep(vec4 texel)
+{
+    return texel * (1.0 - vec4(0.55, 0.55, 0.42, 0.0) * blue(texel));
+}
+
 void main()
 {
     vec4 texel = picture();
@@ -63,6 +79,10 @@ void main()
         case 2: result = tint * body(texel.a); break;
         case 3: result = adjusted(texel) * tint; break;
         case 5: result = texel * body(texel.a) * tint; break;
+        case 6: result = pale(texel) * tint; break;
+        case 7: result = deep(texel) * tint; break;
+        case 8: result = pale(texel) * body(texel.a) * tint; break;
+        case 9: result = deep(texel) * body(texel.a) * tint; break;
         default: result = tint * (1.0 - texel.r) * (1.0 - texel.g); break;
     }
 }

@@ -20,4 +20,16 @@ public enum Effect : byte
 
     /// <summary>The texture without the shadow in it, and without whatever else is mostly transparent.</summary>
     Body = 5,
+
+    /// <summary>The texture with its blues made lighter.</summary>
+    Pale = 6,
+
+    /// <summary>The texture with its blues made darker.</summary>
+    Deep = 7,
+
+    /// <summary><see cref="Body"/> and <see cref="Pale"/>.</summary>
+    PaleBody = 8,
+
+    /// <summary><see cref="Body"/> and <see cref="Deep"/>.</summary>
+    DeepBody = 9,
 }

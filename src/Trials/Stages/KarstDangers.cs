@@ -3,6 +3,8 @@ using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -10,14 +12,16 @@ namespace Quellmarch.Developer;
 internal sealed class KarstDangers
 {
     private const float Impact = 68; // his stones keep a little farther from the Rarozira, who only has to stand still
-    private const float Fire = 100, Beam = 75, Orb = 80;
+    private const float Fire = 85, Beam = 75, Orb = 80;
     private const float Step = 30; // the distance between two checked points of a path
     private const int Directions = 12, Deadly = 10;
+    private const int FirstLeg = 3; // counts for more, because the rest of the way can become safe
 
     private readonly List<ProjectileWarningDecal> warnings = [];
     private readonly List<RaadBossLaserRayScript> beams = [];
     private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
     private readonly List<RaadBossFireAreaEffectModel> fires = [];
+    private bool isSlow;
 
     public bool AreBombsFalling => warnings.Count > 0;
 
@@ -29,19 +33,22 @@ internal sealed class KarstDangers
         Find(fires);
     }
 
-    /// <summary>Returns the place. If it can't be reached safely, returns the current position or the least dangerous place nearby.</summary>
-    public Vector2 FindSafe(Vector2 here, Vector2 place)
+    /// <summary>Returns the place. If the squad can't go there safely, returns the best place to wait, or to walk around the danger.</summary>
+    public Vector2 FindSafe(SquadBehaviour squad, Vector2 place)
     {
         var player = UniqueGameObjects.GetMainPlayer()!;
-        var (best, least) = (place, CountDangers(here, place));
+        var here = squad.Transform.Position.ToVector2();
+        isSlow = squad is RaroziraSquadBehaviour;
+        var (best, least) = (place, FirstLeg * CountDangers(here, place));
         Try(here);
+        Try(squad.rallyPoint); // whoever changes his mind on the way gets nowhere
         for (var far = 60; far <= 240 && least > 0; far += 60)
             for (var i = 0; i < Directions; i++) Try(here + (Vector2.UnitX * far).Rotate(MathF.Tau * i / Directions).ApplyGamePerspective());
         return best;
 
         void Try(Vector2 other)
         {
-            var dangers = CountDangers(here, other);
+            var dangers = FirstLeg * CountDangers(here, other) + CountDangers(other, place);
             if (dangers < least && player.IsWalkableTerrain(other)) (best, least) = (other, dangers);
         }
     }
@@ -56,20 +63,21 @@ internal sealed class KarstDangers
     private int CountDangers(Vector2 here, Vector2 place)
     {
         var steps = (int)(Vector2.Distance(here, place) / Step) + 1;
-        var dangers = IsSafe(place) ? 0 : Deadly;
+        var dangers = IsSafe(place) && !IsBurning(place) ? 0 : Deadly;
         for (var i = 1; i < steps; i++)
         {
             var point = Vector2.Lerp(here, place, i / (float)steps);
             if (IsBelowBomb(point)) dangers += Deadly; // it can land in the meantime
-            else if (!IsSafe(point)) dangers++;
+            else if (!IsSafe(point) || isSlow && IsBurning(point)) dangers++; // soldiers run through fire
         }
         return dangers;
     }
 
     private bool IsBelowBomb(Vector2 place) => warnings.Exists(warning => Utils.IsInRange(PlaceOf(warning), place, Impact));
 
+    private bool IsBurning(Vector2 place) => fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Fire));
+
     private bool IsSafe(Vector2 place) => !IsBelowBomb(place)
-        && !fires.Exists(fire => Utils.IsInRange(PlaceOf(fire), place, Fire))
         && !beams.Exists(beam => Math.Abs(PlaceOf(beam).X - place.X) < Beam && place.Y < PlaceOf(beam).Y)
         && !orbs.Exists(orb => IsOnWay(orb.projectile, place));
 

@@ -61,20 +61,20 @@ internal abstract class KarstPlayer : StagePlayer
 }
 
 /// <summary>
-/// Destroys the charges, and keeps the Rarozira behind the squads until the portal opens. All units avoid dangerous ground.
+/// Divides the squads among the charges, and keeps the Rarozira behind them until the portal opens. All units avoid dangerous ground.
 /// </summary>
 [PlaysStage("karst", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class KarstWinner : KarstPlayer
 {
-    private const float Hurt = 0.6f, WellInRange = 0.9f;
-    private const int MostGuards = 2; // so many squads turn around when others come out of the small portals
-    private const int EnoughForCharge = 3; // squads; the others go on shooting Karst
-    private const float Pushed = 190; // this far from their places, squads no longer reach him
+    private const float Hurt = 0.6f;
+    private const float Pushed = 50; // farther than squads stand from their place because others are there
+    private const float Loyalty = 100; // so much nearer another target has to be, to be better than the current one
+    private const int Enough = 3; // squads for one target
 
     private static readonly Vector2 belowTarget = new(0, -60);
 
     private readonly KarstDangers dangers = new();
-    private readonly Dictionary<TargetableBehaviour, int> sentTo = []; // how many squads
+    private readonly Dictionary<TargetableBehaviour, int> targets = []; // how many squads can still help there
 
     public override bool Wins => true;
 
@@ -85,60 +85,67 @@ internal class KarstWinner : KarstPlayer
     protected override void Fight()
     {
         var portal = Place.portal.Transform.Position.ToVector2();
-        var charges = FindCharges();
-        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]);
-        charges.RemoveAll(charge => !charge.isAutotargetable && !Player.IsManualTarget(charge)); // orbs are only attacked if they are marked
         dangers.Look();
         Deploy("ArmySniper", portal + Rear);
         CallHero(portal + Watch);
         UsePowersOnCrowds(crowd: 1);
-        var intruders = FindIntruders();
-        var guards = Math.Min(intruders.Count, MostGuards);
-        sentTo.Clear();
+        targets.Clear();
+        foreach (var charge in FindAll<RaadBossPowerBaseScript>()) targets[charge] = Enough;
+        if (FindThreat() is { Exists: true } threat) targets[threat] = Enough;
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
             if (squad is RaroziraSquadBehaviour) Lead(squad, portal);
-            else Attack(squad, guards-- > 0 ? intruders : charges, portal + Watch);
+            else if (Choose(squad) is { Exists: true } target) AttackSafely(squad, target);
+            else SendSafely(squad, portal + Watch);
         }
     }
 
     private void Lead(SquadBehaviour rarozira, Vector2 portal)
     {
-        if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(rarozira, portal);
+        var isOpen = Place.raadBoss.portalRaroziraRegion.ActiveSelf;
+        if (isOpen && !dangers.AreBombsFalling) Send(rarozira, portal); // also through fire
+        else if (isOpen) SendSafely(rarozira, portal);
         else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is { } kit)
             SendSafely(rarozira, kit.Transform.Position.ToVector2());
         else SendSafely(rarozira, portal + Rear);
     }
 
-    /// <summary>The enemies that have come out of the small portals, starting with the one nearest to the Rarozira.</summary>
-    private List<TargetableBehaviour> FindIntruders()
+    private static IEnumerable<TargetableBehaviour> FindAll<T>() where T : Component
+    {
+        var found = new List<T>();
+        SceneObject.FindAll(found);
+        return found.Select(static one => one.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable());
+    }
+
+    /// <summary>What is nearest to the Rarozira: a spark that creeps after her, or an enemy from the small portals.</summary>
+    private TargetableBehaviour? FindThreat()
     {
         var rarozira = Stage.Rarozira!.GetPosition();
-        return [.. World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.IsAlive() && enemy.Get<NavMovementBehaviour>() != null)
-            .OrderBy(enemy => Vector2.Distance(enemy.GetPosition(), rarozira))];
+        var intruders = FindAll<NavMovementBehaviour>().Where(static unit => unit.playerName == Players.PLAYER_1);
+        return intruders.Concat(FindAll<RaadBossPowerSparkProjectileController>())
+            .MinBy(threat => Vector2.Distance(threat.GetPosition(), rarozira));
     }
 
-    private static List<TargetableBehaviour> FindCharges()
-    {
-        var charges = new List<RaadBossPowerBaseScript>();
-        SceneObject.FindAll(charges);
-        return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
-    }
-
-    /// <summary>Only a few squads go for each target. They stop when it is in range, because they only shoot while they stand.</summary>
-    private void Attack(SquadBehaviour squad, List<TargetableBehaviour> targets, Vector2 watch)
+    private TargetableBehaviour? Choose(SquadBehaviour squad)
     {
         var here = squad.Transform.Position.ToVector2();
-        var nearest = targets.Where(target => sentTo.GetValueOrDefault(target) < EnoughForCharge).MinBy(target => Vector2.Distance(target.GetPosition(), here));
-        if (nearest != null) sentTo[nearest] = sentTo.GetValueOrDefault(nearest) + 1;
-        if (nearest == null) SendSafely(squad, watch);
-        else if (!Utils.IsInRange(here, nearest.GetPosition(), squad.GetEffectiveRange() * WellInRange) || dangers.FindSafe(here, here) != here)
-            SendSafely(squad, nearest.GetPosition() + belowTarget);
-        else if (squad.IsMoving()) squad.StopSquad();
+        var best = targets.Keys.Where(target => targets[target] > 0 && squad.CanReach(target))
+            .MinBy(target => Vector2.Distance(target.GetPosition(), here) - (squad.Order.Target == target ? Loyalty : 0));
+        if (best != null) targets[best]--;
+        return best;
     }
 
-    private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad.Transform.Position.ToVector2(), place));
+    /// <summary>Without this order, soldiers would shoot at Karst, who is nearer.</summary>
+    private void AttackSafely(SquadBehaviour squad, TargetableBehaviour target)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        var place = Utils.IsInRange(here, target.GetPosition(), squad.GetEffectiveRange()) ? here : target.GetPosition() + belowTarget;
+        if (dangers.FindSafe(squad, place) is var safe && safe != place) Send(squad, safe);
+        else if (squad.Order.Target != target) Attack(squad, target);
+    }
+
+    private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad, place));
 
     /// <summary>Also sends back those that Karst has pushed away.</summary>
     private static void Send(SquadBehaviour squad, Vector2 place)
@@ -152,8 +159,8 @@ internal class KarstWinner : KarstPlayer
 [PlaysStage("Stage21", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class Stage21Winner : KarstWinner
 {
-    protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
-    protected override Vector2 Rear => Place.portalNumber switch { 2 => new(-255, -370), 3 => new(0, -220), _ => base.Rear };
+    protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-110, -110) : base.Watch;
+    protected override Vector2 Rear => Place.portalNumber switch { 2 => new(-255, -370), 3 => new(0, -320), _ => base.Rear };
 }
 
 /// <summary>

@@ -91,8 +91,11 @@ public sealed class DrDiradTests : HeroTest
         GameLoop.RunSeconds(5);
         var drone = Assert.Single(Drones);
         var enemy = Enemy(new Vector2(220, 0)); // his own weapon doesn't reach that far
+        var power = other.Get<HeroDrDiradOverchargeDroneBehaviour>()!;
+        Assert.Equal("", power.Obstacle);
         Invoke(other, Overcharge);
-        Assert.False(other.Get<HeroDrDiradOverchargeDroneBehaviour>()!.IsBeingUsed()); // or his button would say so
+        Assert.False(power.IsBeingUsed()); // or his button would say so
+        Assert.NotEqual("", power.Obstacle); // until he has the next drone
         GameLoop.RunSeconds(1.6);
         Assert.DoesNotContain(drone, Drones);
         Assert.InRange(enemy.initHealth - enemy.currentHealth, damage * 0.6f, damage + 250);

@@ -78,6 +78,23 @@ public sealed class Stage21Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Nobody_gets_past_the_ice_wall_while_Karst_is_up()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.SkipTo(3);
+        WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 3 && Stage.IsFighting);
+        var throne = Stage.bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
+        foreach (var slot in Squads.SelectMany(static squad => squad.squadSlots).Where(static slot => slot.unit != null))
+            slot.unit!.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        for (var i = 0; i < Squads.Count; i++) Squads[i].ChangeSquadPosition(throne + new Vector2(60 * (i - Squads.Count / 2), 0), showFeedback: false);
+        GameLoop.RunSeconds(16);
+        var wall = SceneObject.Find("Ice wall")!.Transform.Position.Y;
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
+        Assert.Contains(soldiers, soldier => soldier.GetPosition().Y > wall - 60); // they tried
+        Assert.DoesNotContain(soldiers, soldier => soldier.GetPosition().Y > wall + 30);
+    }
+
     /// <summary>They used to burn during the last film, and turned their backs on it.</summary>
     [Fact]
     public void In_the_end_everybody_who_is_left_cheers_on_green_ground()
@@ -86,7 +103,8 @@ public sealed class Stage21Tests : SceneTest
         Stage.Rarozira!.health!.SetInvulnerable(true);
         Stage.SkipTo(4);
         WaitFor(static () => Stage.HasWon);
-        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+            .FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
         Assert.Contains(Stage.Rarozira, soldiers);
         var jumped = new HashSet<TargetableBehaviour>();
         WaitFor(() =>

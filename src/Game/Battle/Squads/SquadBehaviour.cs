@@ -112,6 +112,8 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>True if the player sent the squad home, false if it was killed.</summary>
     public bool dismissed { get; protected set; }
 
+    public SquadShade Shade { get; private set; } = SquadShade.AsPainted;
+
     public bool isSelected { get; private set; }
 
     /// <summary>In real seconds since the start.</summary>
@@ -136,6 +138,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         if (init) return;
         init = true;
         if (player == null && world != null && targetable != null) player = world.GetPlayerController(targetable.playerName);
+        Shade = SquadShade.For(this);
         this.ConfigureUnits();
         if (player != null) player.SquadDeployed(this);
         this.TakeRallyFlag();

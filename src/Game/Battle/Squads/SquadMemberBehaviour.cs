@@ -54,6 +54,7 @@ public sealed class SquadMemberBehaviour : Component, SquadMember, Poolable
     {
         (squad, squadSlotIndex) = (null, 0);
         IsLeader = false;
+        SquadShade.AsPainted.Dress(Object);
     }
 
     protected override void OnCreate() => Get<TargetableBehaviour>()?.SquadMember = this;

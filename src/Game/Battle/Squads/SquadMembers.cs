@@ -136,6 +136,7 @@ public static class SquadMembers
     private static void Configure(SquadBehaviour squad, SquadSlot slot, int index)
     {
         if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(squad, index);
+        squad.Shade.Dress(slot.unit!);
         var touch = slot.unit!.GetInChildren<BasicSpriteTouchBehaviour>();
         if (touch != null) touch.SetDelegate(squad.Get<SelectObjectBehaviour>());
     }

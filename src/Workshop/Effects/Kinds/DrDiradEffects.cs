@@ -20,6 +20,7 @@ internal static class DrDiradEffects
             Flying(brush, time, Light.Cyan);
             brush.At(0, -FlyingHeight + 16, () => Elements.Charged(brush, time, Light.Cyan));
         }),
+        new("hero_drdirad_drones_overcharge", 14, 2, 150, static (brush, time) => Overcharge(brush, time)),
         new("hero_drdirad_drones_deploy_green", 8, 2, 64, static (brush, time) => Hatch(brush, time, Light.Green)),
         new("hero_drdirad_drones_deploy_red", 8, 2, 64, static (brush, time) => Hatch(brush, time, Light.Red)),
         new("hero_drdirad_drones_suicide_start", 8, 2, 84, static (brush, time) =>
@@ -35,6 +36,12 @@ internal static class DrDiradEffects
 
         // Flying things are centered on their own point; the game raises them.
         Effect.Loop("hero_drdirad_drones_suicide", 4, 2, 56, static (brush, time) => Kamikaze(brush, time)),
+        new("hero_drdirad_drones_trail", 9, 2, 20, static (brush, time) => brush.Flash(0, 0, .1f + .9f * time, 8, Light.Cyan)),
+        new("hero_drdirad_drones_blast", 13, 2, 118, static (brush, time) =>
+        {
+            Explosions.Burst(brush, time, 36, Light.Cyan, Tones.Steel, Tones.Enamel, 6);
+            brush.Ring(0, 0, 70 * Ease(time * 1.4f), 7 * (1 - Part(time, .1f, .8f)), Light.Cyan);
+        }),
         Effect.Loop("hero_drdirad_capsule", 8, 2, 24, static (brush, time) => Capsule(brush, time)),
         Effect.Still("hero_drdirad_splash", 24, static brush => Drop(brush, 5, Light.Green)),
         Effect.Still("hero_drdirad_heavy_shot", 44, static brush => Drop(brush, 9, Light.Red)),
@@ -65,6 +72,19 @@ internal static class DrDiradEffects
         brush.Debris(time, 5, 3, 24, 16, 3, Tones.Enamel);
         brush.At(0, -FlyingHeight * risen, () => Body(brush, light), scale: .3f + .7f * risen);
         brush.Glow(0, -FlyingHeight * risen, 24, light, .9f * (1 - time) + .3f);
+    }
+
+    /// <summary>Lightning strikes the drone from above. It stays visible where the drone was, because most fly off immediately.</summary>
+    private static void Overcharge(Brush brush, float time)
+    {
+        float wide = Ease(time * 1.5f), weak = 1 - Part(time, .35f, 1);
+        brush.Glow(0, -FlyingHeight, 46, Light.Cyan, weak);
+        brush.Ring(0, -FlyingHeight, 12 + 34 * wide, 6 * weak, Light.Cyan, 1, .9f);
+        brush.Ring(0, 0, 12 + 30 * wide, 4 * weak, Light.Cyan);
+        if (time < .55f)
+            brush.Bolt(new SKPoint(8, -FlyingHeight - 100), new SKPoint(0, -FlyingHeight), 6 * weak, 16, (int)(time * 14) / 2, Light.Cyan);
+        if (time < .3f)
+            brush.Star(0, -FlyingHeight, 34, 6, Light.Cyan, time);
     }
 
     private static void Heal(Brush brush, float time)

@@ -25,6 +25,9 @@ public sealed class StruckFlashBehaviour : Component, Poolable
     /// <summary>The parts that flash, whichever of them are visible. The default is the child "Model".</summary>
     public List<SceneObject> models = [];
 
+    /// <summary>The material of the parts between two flashes.</summary>
+    [NotAuthored] public Material? unlit;
+
     private readonly List<Sprite> body = [];
     private Material flash = null!, shimmer = null!; // set in OnStart
     private Material? lit; // the current one
@@ -69,7 +72,7 @@ public sealed class StruckFlashBehaviour : Component, Poolable
         if (Enabled) return;
         lit = isSteady && IsLarge(struck.Targetable) ? shimmer : flash;
         foreach (var part in body)
-            if (part.Material == null) part.Material = lit; // a part with a special material keeps it
+            if (part.Material == unlit) part.Material = lit; // a part with a special material keeps it
         age = 0;
         Enabled = true;
     }
@@ -78,7 +81,7 @@ public sealed class StruckFlashBehaviour : Component, Poolable
     {
         if (lit == null) return;
         foreach (var part in body)
-            if (part.Material == lit) part.Material = null;
+            if (part.Material == lit) part.Material = unlit;
         lit = null;
     }
 

@@ -18,6 +18,7 @@ public sealed partial class HeroDrDiradDroneBehaviour : Component, Poolable
     [NameOf("clip")] public string droneHappyIdleAnimationName = "hero_drdirad_drones_idle_green";
     [NameOf("clip")] public string droneSadIdleAnimationName = "hero_drdirad_drones_idle_red";
     [NameOf("clip")] public string droneOverchargedAnimationName = "hero_drdirad_drones_charge";
+    [NameOf("clip")] private const string Overcharging = "hero_drdirad_drones_overcharge";
 
     // Layers that are only visible on prototypes.
     public SceneObject prototypeSadLayer = null!;
@@ -48,6 +49,7 @@ public sealed partial class HeroDrDiradDroneBehaviour : Component, Poolable
         droneAttack.Enabled = droneHealing.Enabled = false;
         Show(droneOverchargedAnimationName);
         ShowMarks();
+        if (UniqueGameObjects.GetWorld() is { } world && world.EffectsController is { } effects) effects.ShowClip(Overcharging, Transform.Position.ToVector2());
         overchargeAttack.Overcharge(hypercharged);
     }
 

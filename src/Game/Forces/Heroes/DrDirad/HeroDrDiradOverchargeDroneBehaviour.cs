@@ -7,6 +7,8 @@ namespace Quellmarch.Heroes;
 /// <summary>Sends his oldest drone on its last flight, as long as he has any.</summary>
 public sealed partial class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
 {
+    [NameOf("text")] private const string NoDrone = "REFUSED_NO_DRONE";
+
     public HeroDrDiradDroneControllerBehaviour droneController = null!;
 
     /// <summary>What he says to the drone in his angry mood.</summary>
@@ -15,6 +17,8 @@ public sealed partial class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPo
 
     [Setting("temporaryDisableTime", 0)] private readonly Accumulator temporaryDisableCooldown = new() { total = 0.1f };
     private AudioHandlerSoundGroup soundSad = null!, soundOvercharge = null!;
+
+    public override string Obstacle => droneController.HasDroneToOvercharge() ? "" : NoDrone;
 
     public override bool CanInvoke() => temporaryDisableCooldown.IsFull() && droneController.HasDroneToOvercharge() && base.CanInvoke();
 

@@ -84,7 +84,7 @@ public sealed class SelectedBehindOthers : Renderer
             figure.Color = Color.White.WithAlpha(Strength * hidden.Strength);
             list.Material = edge;
             foreach (var side in sides) hidden.Draw(list, side * Outline);
-            list.Material = figure;
+            figure.Effect = hidden.Shade;
             hidden.Draw(list, Vector2.Zero);
         }
     }
@@ -226,11 +226,13 @@ public sealed class SelectedBehindOthers : Renderer
     private sealed class Figure
     {
         private readonly List<Sprite> parts = [];
+        private SquadMemberBehaviour? member;
 
         public UnitScript? Unit { get; private set; }
         public TargetableBehaviour? Body { get; private set; }
         public bool IsHidden { get; set; }
         public float Strength { get; set; }
+        public Effect Shade => member == null || member.squad == null ? Effect.Body : member.squad.Shade.Body;
         public float Depth => Unit == null ? 0 : Unit.Transform.Position.Z;
 
         public void Draw(DrawList list, Vector2 shift)
@@ -243,6 +245,7 @@ public sealed class SelectedBehindOthers : Renderer
         {
             Unit = unit;
             Body = unit.Get<TargetableBehaviour>();
+            member = unit.Get<SquadMemberBehaviour>();
             (IsHidden, Strength) = (false, 0);
             parts.Clear();
             var model = unit.Object.Child("Model");
