@@ -51,9 +51,9 @@ internal static class KarstPortal
         [
             new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, 0xfff6e8)),
             new("flower_1", 26, 42, static pencil => Flower(pencil, 0xff9db4)),
-            new("boot", 40, 40, Boot), new("cup", 40, 40, Cup), new("note_0", 40, 44, static pencil => Note(pencil, pair: false)),
-            new("note_1", 52, 44, static pencil => Note(pencil, pair: true)), new("grass", 40, 34, Grass), new("dust", 74, 60, Dust),
-            .. StoneParts, .. Karst.Ruins
+            new("boot", 40, 40, Boot), new("great_boot", 86, 78, Rarozira.Boot), new("cup", 40, 40, Cup),
+            new("note_0", 40, 44, static pencil => Note(pencil, pair: false)), new("note_1", 52, 44, static pencil => Note(pencil, pair: true)),
+            new("grass", 40, 34, Grass), new("dust", 74, 60, Dust), .. StoneParts, .. Karst.Ruins
         ],
         [
             new("Portal_dead_pit_spawn", 30, 1 / Second, Hole),

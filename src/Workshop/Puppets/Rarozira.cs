@@ -82,6 +82,16 @@ internal static class Rarozira
             pencil.Ball(-22 + k * 9, -27 + k % 2 * 3, 8.5f, 8, Snow);
     }
 
+    /// <summary>Without the boot: a knitted sock, and the toe that has been looking out of it since the first planet.</summary>
+    internal static void Sock(Pencil pencil)
+    {
+        pencil.Ball(30, -2, 8, 6, Steel);
+        pencil.Part(Shapes.Soft(-15, -30, 3, -30, 7, -14, 26, -11, 27, 4, -16, 5), Crimson, () =>
+        {
+            for (var k = 0; k < 5; k++) pencil.Mark(Cloth.Base, 5, -20, -24 + k * 9, 10, -24 + k * 9);
+        });
+    }
+
     internal static void Pack(Pencil pencil)
     {
         pencil.Halo(-6, -34, 34, Cyan, .6f);

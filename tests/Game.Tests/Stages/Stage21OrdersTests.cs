@@ -23,9 +23,10 @@ public sealed class Stage21OrdersTests : SceneTest
         EnemyRaadQuantumProjectileController? orb = null;
         Assert.True(WaitFor(15, () => (orb = SceneObject.FindFirst<EnemyRaadQuantumProjectileController>()) != null));
         GameLoop.RunSeconds(0.5);
-        var order = Guardians.Order;
-        Click(orb!.model.animator.Transform.Position.ToVector2(), Key.Mouse1, Guardians);
-        Assert.Equal((true, order), (IsTold("REFUSED_ORB"), Guardians.Order));
+        var place = orb!.model.animator.Transform.Position.ToVector2();
+        Click(place, Key.Mouse1, Guardians);
+        Assert.True(IsTold("REFUSED_ORB"));
+        Assert.InRange(Vector2.Distance(Guardians.rallyPoint, place), 0, 60); // whoever has to flee must not stay because an orb is in the way
 
         // Where it bursts, a ring is as large as what it hurts.
         Assert.True(WaitFor(40, () => orb.GetState() == EnemyRaadQuantumProjectileController.State.Charging));

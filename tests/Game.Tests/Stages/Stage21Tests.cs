@@ -131,7 +131,9 @@ public sealed class Stage21Tests : SceneTest
         var night = SceneObject.FindFirst<Nightfall>()!;
         Assert.NotEqual("HummedMarch", Music.CurrentSong);
         Assert.False(night.IsDark);
+        Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!.Kill();
         WaitFor(() => night.IsDark);
+        WaitFor(static () => Stage.IsFighting); // nobody gets past his wall, so he returns
 
         Stage.SkipTo(4);
         WaitFor(() => !night.IsDark);

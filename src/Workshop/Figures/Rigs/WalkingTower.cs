@@ -16,6 +16,7 @@ internal sealed class WalkingTower
     private readonly Figure figure;
     private readonly Pose pose;
     private readonly Turn turn;
+    private Action<Pencil> shoe = Rarozira.Boot;
 
     private WalkingTower(Pencil pencil, Figure figure, Pose pose, float slant)
     {
@@ -30,6 +31,9 @@ internal sealed class WalkingTower
     /// draws the gun, which lies crooked on her wreck.
     /// </summary>
     public static void DrawLegs(Pencil pencil, Figure figure, Pose pose) => new WalkingTower(pencil, figure, pose, 1).Legs();
+
+    /// <summary>With her boots off.</summary>
+    public static void DrawSocks(Pencil pencil, Figure figure, Pose pose) => new WalkingTower(pencil, figure, pose, 1) { shoe = Rarozira.Sock }.Legs();
 
     public static void DrawGun(Pencil pencil, Figure figure, Pose pose)
     {
@@ -63,7 +67,7 @@ internal sealed class WalkingTower
         pencil.Limb(hip, knee, 15, tone);
         pencil.Limb(knee, ankle, 10, side == 0 ? Teal.Far : Teal);
         pencil.Ball(knee.X, knee.Y, 8, 8, Teal);
-        Squeezed(x, y, -.62f * bowed, Rarozira.Boot);
+        Squeezed(x, y, -.62f * bowed, shoe);
         pencil.Pin("foot", x, y);
     }
 

@@ -23,6 +23,7 @@ internal static class RaroziraParts
     public static IReadOnlyList<Figure> All { get; } =
     [
         legs,
+        legs with { Rig = WalkingTower.DrawSocks, Motions = [Idle("socks")] },
         legs with
         {
             Rig = WalkingTower.DrawGun, CastsShadow = false,

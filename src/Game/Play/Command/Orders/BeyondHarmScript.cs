@@ -14,6 +14,9 @@ public sealed class BeyondHarmScript : Component
 
     [NameOf("text")] public string reason = "";
 
+    /// <summary>Otherwise squads still go where the player has clicked.</summary>
+    public bool stopsSquads = true;
+
     private readonly PoolableGameObjectReferenceList shownReasons = new();
     private TargetableBehaviour? targetable; // null for a boss whose parts are switched off meanwhile
 

@@ -23,6 +23,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
         if (target.BeyondHarm is { Exists: true } beyondHarm)
         {
             if (army != null) beyondHarm.TellWhy(army, target.Place);
+            if (!beyondHarm.stopsSquads) return true;
             if (beyondHarm.Boss is { Exists: true } boss) Await(boss, selected, areToldWhy: false);
             return false;
         }

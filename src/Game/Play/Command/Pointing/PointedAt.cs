@@ -86,7 +86,7 @@ internal static class PointedAt
 
 /// <summary>Where squads are sent, and whom they find there.</summary>
 /// <param name="Enemy">The squads attack it.</param>
-/// <param name="BeyondHarm">Nobody can hurt it now, so the squads stay where they are.</param>
+/// <param name="BeyondHarm">Nobody can hurt it now, so most squads stay where they are.</param>
 /// <param name="Goal">An enemy in the fog that the player knows about. The squads attack it when they see it.</param>
 /// <param name="Obstacle">A structure or boss. The squads stop beside it, whether the player knows about it or not.</param>
 internal readonly record struct OrderTarget(

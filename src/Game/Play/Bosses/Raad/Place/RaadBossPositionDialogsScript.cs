@@ -43,7 +43,14 @@ public sealed class RaadBossPositionDialogsScript : Component
 
     public void ShowHeroDialog(int index) => Show(heroDialog, selectedSecuence?.heroDialogs, index);
     public void ShowBossDialog(int index) => Show(bossDialog, selectedSecuence?.bossDialogs, index);
-    public void ShowSpecialUnitDialog(int index) => Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
+
+    /// <summary>Once she is dead, she is silent.</summary>
+    public void ShowSpecialUnitDialog(int index)
+    {
+        if (RaadBossStage.FindRarozira() is { Exists: true } rarozira && !rarozira.IsAlive()) return;
+        Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
+    }
+
 
     /// <summary>In a close-up, large speakers need more room: moves the speech bubbles to this component's own offsets, at the current zoom.</summary>
     public void MakeRoomForSpeakers()

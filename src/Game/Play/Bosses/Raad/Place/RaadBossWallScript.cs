@@ -13,6 +13,8 @@ public sealed class RaadBossWallScript : Component
     /// <summary>If it is empty, the wall uses the pieces below it that are switched on when it first needs them.</summary>
     public RaadBossWallBarrierScript[] barriers = [];
 
+    public bool IsStanding { get; private set; } = true;
+
     public RaadBossWallBarrierScript[] GetBarriers()
     {
         if (barriers.Length > 0) return barriers;
@@ -24,6 +26,8 @@ public sealed class RaadBossWallScript : Component
     /// <summary>Starts the explosions, which continue until FinishExplosions is called.</summary>
     public void DestroyWall()
     {
+        if (!IsStanding) return;
+        IsStanding = false;
         foreach (var barrier in GetBarriers()) barrier.Explode();
     }
 

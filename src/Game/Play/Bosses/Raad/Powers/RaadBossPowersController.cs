@@ -14,6 +14,7 @@ public sealed class RaadBossPowersController : Component
 
     public RaadBossPowersController() => (completed, aborted) = (charge => EventLoadCompleted.Raise(charge), HandleLoadAborted);
 
+    public Event<RaadBossPowerGroupScript> EventLoadStarted { get; } = new();
     public Event<RaadBossPowerBaseScript> EventLoadCompleted { get; } = new();
     public Event<RaadBossPowerBaseScript> EventLoadAborted { get; } = new();
 
@@ -40,6 +41,7 @@ public sealed class RaadBossPowersController : Component
         groupIndex = (groupIndex + 1) % powerGroups.Length;
         currentGroup.ConfigurePowers();
         currentGroup.StartLoading(completed, aborted);
+        EventLoadStarted.Raise(currentGroup);
     }
 
     /// <summary>Charges that aren't full yet are lost.</summary>

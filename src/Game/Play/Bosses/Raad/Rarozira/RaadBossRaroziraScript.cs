@@ -1,16 +1,22 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
 /// <summary>Makes the walking tower disappear in one portal and appear again at the next. She is only hidden, never switched off.</summary>
 public sealed class RaadBossRaroziraScript : Component, Poolable
 {
+    [NameOf("clip")] private const string Socks = "hero_special_rarozira_socks";
+
     private readonly List<Sprite> sprites = [];
     private readonly Action<float> setAlpha; // created only once
     private TargetableBehaviour targetable = null!;
     private int fade;
     private bool isUntouchable;
+    private Clip? inBoots; // how she stands, if she has taken them off
 
     public RaadBossRaroziraScript() => setAlpha = SetAlpha;
 
@@ -46,8 +52,18 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
         targetable.modifiers!.CanReceiveModifier = !untouchable;
     }
 
+    /// <summary>Until the next battle.</summary>
+    public void TakeBootsOff()
+    {
+        var idle = Get<IdleBehaviour>()!;
+        inBoots ??= idle.GetIdleClip();
+        idle.SetIdleClip(SpriteCache.Instance.GetAnimation(Socks));
+    }
+
     public void OnPooled()
     {
+        if (inBoots != null) Get<IdleBehaviour>()!.SetIdleClip(inBoots);
+        inBoots = null;
         SetVisible();
         SetUntouchable(false);
     }

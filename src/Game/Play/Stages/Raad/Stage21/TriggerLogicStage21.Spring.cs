@@ -39,7 +39,8 @@ public sealed partial class TriggerLogicStage21
         var boots = new FlyingBoots();
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0, meadow == null ? null : meadow.Covers, throne, soldier =>
         {
-            if (soldier != Rarozira) boots.Throw(soldier.GetPosition());
+            if (soldier == Rarozira) boots.ThrowHers(soldier);
+            else boots.Throw(soldier.GetPosition());
         }));
     }
 

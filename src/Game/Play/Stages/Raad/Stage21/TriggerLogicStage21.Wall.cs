@@ -9,25 +9,26 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage21
 {
     [NameOf("text")] private const string AboutWall = "STAGE_21_WALL";
-    private const string IceWall = "Ice wall";
     private const float BesideWall = 130; // world units from its middle
+    private const float TimeToRead = 6; // seconds between two remarks
 
     private readonly Accumulator wallWatch = new() { total = 0.5f };
     private readonly HashSet<SquadBehaviour> stuck = []; // those who have said so
-    private bool isWallKnown;
+    private double lastRemark = double.NegativeInfinity;
 
     private void WatchWall()
     {
-        if (!wallWatch.IsDue(Time.Delta) || bossPositionsController.CurrentPlace is not { Exists: true } place) return;
-        if (InCinematicMode || !place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable()) return;
-        if (SceneObject.Find(IceWall) is not { } wall) return;
+        if (!wallWatch.IsDue(Time.Delta) || bossPositionsController.CurrentPlace is not { Exists: true, wall.IsStanding: true } place) return;
+        if (InCinematicMode || Time.Now < lastRemark + TimeToRead || !place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable()) return;
+        var wall = place.wall.Transform.Position.ToVector2();
         foreach (var squad in world!.GetSquads())
         {
-            if (!squad.IsSelectable() || !Utils.IsInRange(squad.rallyPoint, wall.Transform.Position.ToVector2(), BesideWall)) continue;
-            if (!isWallKnown) player!.ShowRemark(wall.Transform.Position.ToVector2(), AboutWall);
-            else if (IsStuck(squad, place.raadBoss.Transform.Position.ToVector2()) && stuck.Add(squad))
-                player!.ShowRemark(squad.Transform.Position.ToVector2(), AboutWall);
-            isWallKnown = true;
+            if (!squad.IsSelectable() || !Utils.IsInRange(squad.rallyPoint, wall, BesideWall)) continue;
+            var isFirst = lastRemark < 0;
+            if (!isFirst && !(IsStuck(squad, place.raadBoss.Transform.Position.ToVector2()) && stuck.Add(squad))) continue;
+            player!.ShowRemark(isFirst ? wall : squad.Transform.Position.ToVector2(), AboutWall);
+            lastRemark = Time.Now;
+            return;
         }
     }
 
