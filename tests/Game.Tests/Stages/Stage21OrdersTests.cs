@@ -47,6 +47,7 @@ public sealed class Stage21OrdersTests : SceneTest
     {
         GoTo(2);
         var pink = FindCharge<RaadBossPowerQuantumDynamicAttackScript>();
+        pink.Transform.Place(Stage.bossPositionsController.CurrentPlace!.Transform.Position - new Vector3(200, 120, 0)); // no button covers it there
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0))
             unit.Transform.Place(pink.Transform.Position - new Vector3(distance, 0, 0));
         Click(pink.GetTargetPoint(), Key.Mouse0);

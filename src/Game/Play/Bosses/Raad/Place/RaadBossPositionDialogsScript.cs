@@ -51,7 +51,6 @@ public sealed class RaadBossPositionDialogsScript : Component
         Show(specialUnitDialog, selectedSecuence?.specialUnitDialogs, index);
     }
 
-
     /// <summary>In a close-up, large speakers need more room: moves the speech bubbles to this component's own offsets, at the current zoom.</summary>
     public void MakeRoomForSpeakers()
     {

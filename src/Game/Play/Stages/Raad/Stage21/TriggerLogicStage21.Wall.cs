@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 
@@ -12,20 +13,26 @@ public sealed partial class TriggerLogicStage21
     private const float BesideWall = 130; // world units from its middle
     private const float TimeToRead = 6; // seconds between two remarks
 
+    /// <summary>Not set in his arena.</summary>
+    public RaadBossWallScript? iceWall;
+
     private readonly Accumulator wallWatch = new() { total = 0.5f };
     private readonly HashSet<SquadBehaviour> stuck = []; // those who have said so
     private double lastRemark = double.NegativeInfinity;
 
+    private bool IsWalledOff => iceWall is { IsStanding: true } && bossPositionsController.CurrentPosition == bossPositionsController.Positions.Count;
+
     private void WatchWall()
     {
-        if (!wallWatch.IsDue(Time.Delta) || bossPositionsController.CurrentPlace is not { Exists: true, wall.IsStanding: true } place) return;
-        if (InCinematicMode || Time.Now < lastRemark + TimeToRead || !place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable()) return;
-        var wall = place.wall.Transform.Position.ToVector2();
+        if (!wallWatch.IsDue(Time.Delta) || !IsWalledOff || InCinematicMode || Time.Now < lastRemark + TimeToRead) return;
+        var karst = bossPositionsController.CurrentPlace!.raadBoss.Get<TargetableBehaviour>()!;
+        if (!karst.IsTargetable()) return;
+        var wall = iceWall!.Transform.Position.ToVector2();
         foreach (var squad in world!.GetSquads())
         {
             if (!squad.IsSelectable() || !Utils.IsInRange(squad.rallyPoint, wall, BesideWall)) continue;
             var isFirst = lastRemark < 0;
-            if (!isFirst && !(IsStuck(squad, place.raadBoss.Transform.Position.ToVector2()) && stuck.Add(squad))) continue;
+            if (!isFirst && !(IsStuck(squad, karst.GetPosition()) && stuck.Add(squad))) continue;
             player!.ShowRemark(isFirst ? wall : squad.Transform.Position.ToVector2(), AboutWall);
             lastRemark = Time.Now;
             return;

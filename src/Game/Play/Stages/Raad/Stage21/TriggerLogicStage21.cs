@@ -116,7 +116,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         base.TriggerLogicUpdate();
         WatchWall();
         var place = bossPositionsController.CurrentPlace;
-        var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf && place.wall is not { IsStanding: true };
+        var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf && !IsWalledOff;
         if (isOpen == (openPortalMark != null)) return;
         if (openPortalMark != null) openPortalMark.Hide();
         openPortalMark = isOpen ? MissionsManager.ShowObjectiveIndicator(place!.enterPortalPosition.Transform.Position.ToVector2(), null) : null;
