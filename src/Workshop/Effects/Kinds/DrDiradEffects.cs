@@ -20,7 +20,7 @@ internal static class DrDiradEffects
             Flying(brush, time, Light.Cyan);
             brush.At(0, -FlyingHeight + 16, () => Elements.Charged(brush, time, Light.Cyan));
         }),
-        new("hero_drdirad_drones_overcharge", 14, 2, 150, static (brush, time) => Overcharge(brush, time)),
+        new("hero_drdirad_drones_overcharge", 14, 2, 190, static (brush, time) => Overcharge(brush, time)),
         new("hero_drdirad_drones_deploy_green", 8, 2, 64, static (brush, time) => Hatch(brush, time, Light.Green)),
         new("hero_drdirad_drones_deploy_red", 8, 2, 64, static (brush, time) => Hatch(brush, time, Light.Red)),
         new("hero_drdirad_drones_suicide_start", 8, 2, 84, static (brush, time) =>

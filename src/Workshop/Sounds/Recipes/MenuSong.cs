@@ -8,8 +8,13 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// </summary>
 internal static class MenuSong
 {
-    public const string WalkingChords = "D D G A Bm G Em7 A";
+    // Soldiers hum these, too.
+    public const string WalkingChords = "D D G A Bm G Em7 A", ViewChords = "D F#m G A Bm C G/D A", EveningChords = "Bm F#m G D Em Bm C Asus4,A",
+        SummitChords = "Bb C D D";
     public const string WalkingTune = "6D4 2A4 8A4 4B4 4A4 6F#4 2E4 6G4 2B4 8D5 4C#5 4B4 8A4 6B4 2D5 6F#5 2E5 4D5 4B4 8G4 6E4 2F#4 4G4 4B4 12A4 4_";
+    public const string ViewTune = "6D4 2A4 4D5 4E5 6F#5 2E5 4C#5 4A4 6B4 2D5 4G5 4F#5 8E5 4C#5 4E5 6F#5 2D5 4B4 4D5 6E5 2D5 8C5 4B4 4D5 6G5 2F#5 12E5 4_";
+    public const string EveningTune = "4_ 4F#5 4D5 4B4 8C#5 8A4 4_ 4B4 4D5 4G5 12F#5 4_ 4_ 4G5 4E5 4B4 8D5 8F#5 6E5 2D5 8C5 8D5 8C#5";
+    public const string SummitTune = "6D5 2F5 8F5 6E5 2G5 8G5 12F#5 2E5 2D5 12D5 4_";
 
     private static readonly Part walk = new(WalkingChords, .92, 1,
         new("pad", "x---", Loudness: .9),
@@ -20,9 +25,9 @@ internal static class MenuSong
         new("snare", "........ ........ ....,... ....,.,,", Loudness: .5),
         new("shaker", "..x...x. ..x.,.x.", Loudness: .5));
 
-    private static readonly Part view = new("D F#m G A Bm C G/D A", .9, 1.05,
+    private static readonly Part view = new(ViewChords, .9, 1.05,
         new("strings", "x---", Loudness: .9),
-        new("horn", "6D4 2A4 4D5 4E5 6F#5 2E5 4C#5 4A4 6B4 2D5 4G5 4F#5 8E5 4C#5 4E5 6F#5 2D5 4B4 4D5 6E5 2D5 8C5 4B4 4D5 6G5 2F#5 12E5 4_"),
+        new("horn", ViewTune),
         new("reed", "8F#4 8D4 8C#4 8F#4 8G4 8B4 8C#5 8A4 8D4 8F#4 8G4 8E4 8D4 8B4 4C#5 4B4 8A4", Loudness: .55),
         new("brass", "x--..... ........ x--..... ....x-x-", Loudness: .45),
         new("bass", "r--rr-f- r--rf-r> r--rr-o- r-f-r-t>"),
@@ -31,9 +36,9 @@ internal static class MenuSong
         new("shaker", "x.x,x.x,", Loudness: .5),
         new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .6));
 
-    private static readonly Part evening = new("Bm F#m G D Em Bm C Asus4,A", .95, 1.05,
+    private static readonly Part evening = new(EveningChords, .95, 1.05,
         new("pad", "x---"),
-        new("flute", "4_ 4F#5 4D5 4B4 8C#5 8A4 4_ 4B4 4D5 4G5 12F#5 4_ 4_ 4G5 4E5 4B4 8D5 8F#5 6E5 2D5 8C5 8D5 8C#5", Loudness: .8),
+        new("flute", EveningTune, Loudness: .8),
         new("harp", "0.1.2.3.4.3.2.1. 0.2.1.3.2.4.3.1. 0.1.3.2.4.2.3.1."),
         new("reed", "16_ 8_ 4C#4 4E4 16_ 8_ 4A4 4F#4 16_ 8_ 4B4 4F#4 12G4 4_ 8E4 8E4", Loudness: .5),
         new("double", "r------- r-----f- r------- r---f->-", Loudness: .9),
@@ -41,9 +46,9 @@ internal static class MenuSong
         new("bells", "........ ......4. ........ ..5...3.", Loudness: .4),
         new("swell", "........ ........ ........ ........ ........ ........ ........ ...X....", Loudness: .7));
 
-    private static readonly Part summit = new("Bb C D D", 1, .85,
+    private static readonly Part summit = new(SummitChords, 1, .85,
         new("strings", "x---"),
-        new("horn", "6D5 2F5 8F5 6E5 2G5 8G5 12F#5 2E5 2D5 12D5 4_"),
+        new("horn", SummitTune),
         new("brass", "x--x..x- x--x..x- X------- ........", Loudness: .5),
         new("bass", "r--rr-f- r--rr-f- r-o-f-r- r-------"),
         new("kick", "X..x..x. X..x..x. X....... ........"),

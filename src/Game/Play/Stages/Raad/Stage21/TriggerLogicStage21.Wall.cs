@@ -5,38 +5,36 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// At Karst's last place, a wall of ice is between him and the squads. The first one that is sent there shows the player what the wall is, and so does
-// everyone who can't hit him from there.
+// At Karst's last place, a wall of ice is between him and the squads. The first one that is sent there shows the player what the wall is, and later so
+// does one that can't hit him from there.
 public sealed partial class TriggerLogicStage21
 {
     [NameOf("text")] private const string AboutWall = "STAGE_21_WALL";
+    private const int MostRemarks = 2;
     private const float BesideWall = 130; // world units from its middle
-    private const float TimeToRead = 6; // seconds between two remarks
+    private const float TimeToRead = 6; // seconds between the remarks
 
     /// <summary>Not set in his arena.</summary>
     public RaadBossWallScript? iceWall;
 
     private readonly Accumulator wallWatch = new() { total = 0.5f };
-    private readonly HashSet<SquadBehaviour> stuck = []; // those who have said so
-    private double lastRemark = double.NegativeInfinity;
+    private double nextRemark;
+    private int remarks;
 
     private bool IsWalledOff => iceWall is { IsStanding: true } && bossPositionsController.CurrentPosition == bossPositionsController.Positions.Count;
 
     private void WatchWall()
     {
-        if (!wallWatch.IsDue(Time.Delta) || !IsWalledOff || InCinematicMode || Time.Now < lastRemark + TimeToRead) return;
+        if (remarks == MostRemarks || !wallWatch.IsDue(Time.Delta) || !IsWalledOff || InCinematicMode || Time.Now < nextRemark) return;
         var karst = bossPositionsController.CurrentPlace!.raadBoss.Get<TargetableBehaviour>()!;
-        if (!karst.IsTargetable()) return;
         var wall = iceWall!.Transform.Position.ToVector2();
-        foreach (var squad in world!.GetSquads())
-        {
-            if (!squad.IsSelectable() || !Utils.IsInRange(squad.rallyPoint, wall, BesideWall)) continue;
-            var isFirst = lastRemark < 0;
-            if (!isFirst && !(IsStuck(squad, karst.GetPosition()) && stuck.Add(squad))) continue;
-            player!.ShowRemark(isFirst ? wall : squad.Transform.Position.ToVector2(), AboutWall);
-            lastRemark = Time.Now;
-            return;
-        }
+        if (!karst.IsTargetable() || world!.GetSquads().Find(IsConcerned) is not { Exists: true } squad) return;
+        player!.ShowRemark(remarks == 0 ? wall : squad.Transform.Position.ToVector2(), AboutWall);
+        nextRemark = Time.Now + TimeToRead;
+        remarks++;
+
+        bool IsConcerned(SquadBehaviour squad) =>
+            squad.IsSelectable() && Utils.IsInRange(squad.rallyPoint, wall, BesideWall) && (remarks == 0 || IsStuck(squad, karst.GetPosition()));
     }
 
     private static bool IsStuck(SquadBehaviour squad, Vector2 karst) =>

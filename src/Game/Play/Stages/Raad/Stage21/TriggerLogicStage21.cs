@@ -95,7 +95,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         }
         WatchRarozira(Rarozira);
         ShowPanel(squad!);
-        WatchRocks();
+        WatchDeadlyPowers();
         WatchReturns();
         ShowTimeToEnter();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();

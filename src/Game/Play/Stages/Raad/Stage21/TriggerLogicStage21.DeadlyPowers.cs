@@ -5,14 +5,15 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-// A single one of Karst's rocks kills the Rarozira, but none falls where she stands. When he calls the first ones, a banner says so.
+// A single rock or laser kills the Rarozira, but no rock falls where she stands. When Karst calls the first ones, a banner says so.
 public sealed partial class TriggerLogicStage21
 {
     [NameOf("text")] private const string RocksTitle = "NOTICE_KARST_ROCKS_TITLE", RocksText = "NOTICE_KARST_ROCKS";
-    private const float RocksNoticeTime = 12; // seconds, until they have fallen
+    [NameOf("text")] private const string LasersTitle = "NOTICE_KARST_LASERS_TITLE", LasersText = "NOTICE_KARST_LASERS";
+    private const float DeadlyNoticeTime = 12; // seconds, until they have struck
 
-    private Notification rocksNotice;
-    private bool hasSeenRocks;
+    private readonly HashSet<RaadBossPowerType> seen = [];
+    private Notification deadlyNotice;
 
     /// <summary>Nothing blocks the way to the last portal.</summary>
     public void BreakRocks()
@@ -22,7 +23,7 @@ public sealed partial class TriggerLogicStage21
         foreach (var rock in rocks) rock.Get<HealthBehaviour>()!.Kill();
     }
 
-    private void WatchRocks()
+    private void WatchDeadlyPowers()
     {
         foreach (var place in bossPositionsController.Positions)
             place.raadBoss.Get<RaadBossPowersActionBehaviour>()!.powersController.EventLoadStarted.Add(Warn);
@@ -30,8 +31,8 @@ public sealed partial class TriggerLogicStage21
 
     private void Warn(RaadBossPowerGroupScript power)
     {
-        if (hasSeenRocks || power.powerType != RaadBossPowerType.ROCK) return;
-        hasSeenRocks = true;
-        BattleNotices.Tell(NotificationType.BaseLost, RocksTitle, RocksText, RocksNoticeTime, ref rocksNotice, isUrgent: true);
+        if (power.powerType is not (RaadBossPowerType.ROCK or RaadBossPowerType.LASERS) || !seen.Add(power.powerType)) return;
+        var (title, text) = power.powerType == RaadBossPowerType.ROCK ? (RocksTitle, RocksText) : (LasersTitle, LasersText);
+        BattleNotices.Tell(NotificationType.BaseLost, title, text, DeadlyNoticeTime, ref deadlyNotice, isUrgent: true);
     }
 }
