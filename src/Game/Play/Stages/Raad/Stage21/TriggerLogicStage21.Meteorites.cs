@@ -18,7 +18,7 @@ public sealed partial class TriggerLogicStage21
     public void SendMeteorite()
     {
         var squads = world!.GetSquads().FindAll(static squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable());
-        if (meteoriteController == null || squads.Count == 0) return;
+        if (meteoriteController == null || squads.Count == 0 || InCinematicMode) return;
         meteoriteController.SendSmallMeteorite(squads[Rng.Range(0, squads.Count)].Transform.Position, 0, withWarning: true);
     }
 
