@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-// While Karst is down, a clock shows how long the Rarozira has to get into his portal.
+// As soon as Karst has sunk into his portal, a clock shows how long the Rarozira has to follow him.
 public sealed partial class TriggerLogicStage21
 {
     [NameOf("text")] private const string HeReturns = "STAGE_21_KARST_RETURNS";
@@ -14,7 +14,11 @@ public sealed partial class TriggerLogicStage21
         foreach (var place in bossPositionsController.Positions)
         {
             var boss = place.raadBoss;
-            boss.EventBossDeath.Add(() => UniqueGameObjects.GetTimerView()?.StartTimer(boss.Get<RaadBossRespawnActionScript>()!.GetCooldown(), HeReturns));
+            boss.Get<RaadBossDeathActionScript>()!.RaiseDeathAnimationFinishedEvent.Add(() =>
+            {
+                if (!boss.portalRaroziraRegion.ActiveSelf) return; // she is through
+                UniqueGameObjects.GetTimerView()?.StartTimer(boss.Get<RaadBossRespawnActionScript>()!.GetCooldown(), HeReturns);
+            });
             boss.EventBossRespawn.Add(StopClock);
         }
     }
