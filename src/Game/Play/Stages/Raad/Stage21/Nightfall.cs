@@ -38,7 +38,7 @@ public sealed class Nightfall : Component
 
     private MeshRenderer shade = null!;
     private float day; // how far from him it still reaches
-    private float lampsOn; // seconds since the first one
+    private double firstLamp = double.PositiveInfinity; // when it is switched on
     private float glow; // of his chest, from 0 to 1
 
     private readonly record struct Light(Vector2 Place, float Reach, Color Color);
@@ -50,11 +50,11 @@ public sealed class Nightfall : Component
     public void Fall()
     {
         shade.Visible = true;
-        lampsOn = float.NegativeInfinity;
-        Tween.Value(Object, Farthest, -Dusk, seconds, reach => day = reach).Ease(Easing.QuadOut);
+        day = Farthest; // or it would be dark for a moment before it gets dark
+        Tween.Value(Object, day, -Dusk, seconds, reach => day = reach).Ease(Easing.QuadOut);
     }
 
-    public void SwitchLampsOn() => lampsOn = 0;
+    public void SwitchLampsOn() => firstLamp = Time.Now;
 
     /// <summary>He gives the light back.</summary>
     public void End() => Tween.Value(Object, day, Farthest, seconds, reach => day = reach).Ease(Easing.QuadIn).OnComplete(() => shade.Visible = false);
@@ -70,23 +70,22 @@ public sealed class Nightfall : Component
     protected override void OnFrame()
     {
         if (!shade.Visible) return;
-        lampsOn += Time.Delta;
         glow = Math.Clamp(glow + (karst.body.AnimationName == RaadBossModelImpl.ANIM_DEAD ? -Time.Delta : Time.Delta), 0, 1);
-        FindLights();
         var here = Transform.Position.ToVector2();
+        FindLights(here);
         foreach (ref var corner in shade.Mesh.Vertices) corner.Color = GetShade(corner.Place, here);
     }
 
-    private void FindLights()
+    private void FindLights(Vector2 here)
     {
+        var world = UniqueGameObjects.GetWorld()!;
         lights.Clear();
-        var here = Transform.Position.ToVector2();
         if (glow > 0) lights.Add(new(here, glow * (Chest + Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau)), ember));
         if (glow < 1) lights.Add(new(here, (1 - glow) * Portal, water));
-        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0);
-        var lit = Math.Min((int)(lampsOn / BetweenLamps), soldiers.Count);
-        for (var i = 0; i < lit; i++) lights.Add(new(soldiers[i].GetPosition(), Lamp, bulb));
-        foreach (var raad in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)) lights.Add(new(raad.GetPosition(), Eyes, violet));
+        var soldiers = world.GetPlayerUnits(Players.PLAYER_0);
+        var lit = Math.Clamp((Time.Now - firstLamp) / BetweenLamps, 0, soldiers.Count);
+        for (var i = 0; i < (int)lit; i++) lights.Add(new(soldiers[i].GetPosition(), Lamp, bulb));
+        foreach (var raad in world.GetPlayerUnits(Players.PLAYER_1)) lights.Add(new(raad.GetPosition(), Eyes, violet));
     }
 
     private Color32 GetShade(Vector2 place, Vector2 here)
