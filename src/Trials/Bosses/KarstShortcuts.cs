@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
@@ -29,12 +30,20 @@ public static class KarstShortcuts
                 if (places.CurrentPosition < position && places.CurrentPlace is { Exists: true } place)
                 {
                     if (stage.IsFighting) place.raadBoss.Get<HealthBehaviour>()!.Kill();
-                    if (place.raadBoss.portalRaroziraRegion is var wayIn && wayIn.ActiveSelf) stage.Rarozira.Transform.Place(wayIn.Transform.Position);
+                    if (place.raadBoss.portalRaroziraRegion.ActiveSelf) SendIn(place);
                 }
                 yield return Wait.Frame;
             }
             Time.Scale = speed;
         }
+    }
+
+    private static void SendIn(RaadBossPositionScript place)
+    {
+        var wayIn = place.raadBoss.portalRaroziraRegion.Transform.Position;
+        var rarozira = place.GetRaroziraSquad()!;
+        rarozira.GetHeroUnit()!.Transform.Place(wayIn);
+        rarozira.ChangeSquadPosition(wayIn.ToVector2(), showFeedback: false);
     }
 
     internal static void AddTo(DebugPanelScript panel)

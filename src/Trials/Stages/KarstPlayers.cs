@@ -70,6 +70,7 @@ internal class KarstWinner : KarstPlayer
     private const float Pushed = 50; // farther than squads stand from their place because others are there
     private const float Loyalty = 100; // so much nearer another target has to be, to be better than the current one
     private const int Enough = 3; // squads for one target
+    private const float Bowl = 700; // from the portal to the edge of its ground
 
     private static readonly Vector2 belowTarget = new(0, -60);
 
@@ -92,13 +93,30 @@ internal class KarstWinner : KarstPlayer
         targets.Clear();
         foreach (var charge in FindAll<RaadBossPowerBaseScript>()) targets[charge] = Enough;
         if (FindThreat() is { Exists: true } threat) targets[threat] = Enough;
+        var lighters = FindLighters();
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting || !squad.IsSelectable()) continue;
             if (squad is RaroziraSquadBehaviour) Lead(squad, portal);
+            else if (lighters.TryGetValue(squad, out var fire)) SendSafely(squad, fire);
             else if (Choose(squad) is { Exists: true } target) AttackSafely(squad, target);
             else SendSafely(squad, portal + Watch);
         }
+    }
+
+    /// <summary>The nearest squad for each fire that has to be lit, and where it is.</summary>
+    private Dictionary<SquadBehaviour, Vector2> FindLighters()
+    {
+        var fires = new List<SignalFire>();
+        SceneObject.FindAll(fires);
+        var lighters = new Dictionary<SquadBehaviour, Vector2>();
+        foreach (var fire in fires.Where(static fire => fire is { IsNeeded: true, IsBurning: false }))
+        {
+            var place = fire.Transform.Position.ToVector2();
+            var free = Squads.Where(squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable() && !squad.IsTeleporting && !lighters.ContainsKey(squad));
+            if (free.MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)) is { Exists: true } lighter) lighters[lighter] = place;
+        }
+        return lighters;
     }
 
     private void Lead(SquadBehaviour rarozira, Vector2 portal)
@@ -106,9 +124,17 @@ internal class KarstWinner : KarstPlayer
         var isOpen = Place.raadBoss.portalRaroziraRegion.ActiveSelf;
         if (isOpen && !dangers.AreBombsFalling) Send(rarozira, portal); // also through fire
         else if (isOpen) SendSafely(rarozira, portal);
-        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is { } kit)
-            SendSafely(rarozira, kit.Transform.Position.ToVector2());
+        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && FindKit(portal) is { } kit) SendSafely(rarozira, kit);
         else SendSafely(rarozira, portal + Rear);
+    }
+
+    /// <summary>Others can still lie where he fell before, and nobody can walk back there.</summary>
+    private static Vector2? FindKit(Vector2 portal)
+    {
+        var kits = new List<RaadBossHealthPickup>();
+        SceneObject.FindAll(kits);
+        var here = kits.Find(kit => Vector2.Distance(kit.Transform.Position.ToVector2(), portal) < Bowl);
+        return here == null ? null : here.Transform.Position.ToVector2();
     }
 
     private static IEnumerable<TargetableBehaviour> FindAll<T>() where T : Component

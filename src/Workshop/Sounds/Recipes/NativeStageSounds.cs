@@ -102,6 +102,29 @@ internal static class NativeStageSounds
             new(Triangle, Pitch: 1320, Attack: .3, Hold: .9, Decay: .9, LowPass: 2600, Gain: .1, Voices: 3, Spread: 14, Width: .8),
         ], Room: .12),
 
+        // The king's two notes, from behind the mountains.
+        new("horn-far-off",
+        [
+            new(Triangle, Pitch: 164, PitchTo: 196, Sweep: .25, Attack: .3, Hold: 1.2, Decay: .7, LowPass: 620, Vibrato: .25, VibratoRate: 4.6,
+                VibratoAfter: .5, Gain: .9, Voices: 2, Spread: 7, Width: .3),
+            new(Triangle, Pitch: 245, PitchTo: 294, Sweep: .2, At: 1.8, Attack: .25, Hold: 1.4, Decay: 1.1, LowPass: 700, Vibrato: .3,
+                VibratoRate: 4.8, VibratoAfter: .5, Gain: .9, Voices: 2, Spread: 8, Width: .3),
+        ], Room: .75),
+
+        // Dry wood that has waited for years.
+        new("fire-is-lit",
+        [
+            new(Noise, Attack: .12, Hold: .1, Decay: .7, BandPass: 260, BandPassTo: 900, Resonance: .7, Gain: 1.8, Width: .5),
+            new(Noise, At: .25, Decay: .02, BandPass: 2400, Resonance: 2, Gain: 1.1, Times: 12, Every: .11, Disorder: .9, Width: .7),
+        ], Room: .15),
+
+        // Snow on embers.
+        new("fire-is-out",
+        [
+            new(Noise, Attack: .02, Hold: .1, Decay: .9, BandPass: 5200, BandPassTo: 1600, Resonance: .8, Gain: 1.2, Width: .5),
+            new(Sine, Pitch: 150, PitchTo: 60, Sweep: .15, Decay: .25, Gain: 1.2),
+        ], Room: .15),
+
         // A warm wind rises, and small bells climb up as everything opens.
         new("spring-comes",
         [

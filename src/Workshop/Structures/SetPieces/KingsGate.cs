@@ -29,7 +29,15 @@ internal static class KingsGate
                 new("open", 12, 4, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - time) * (1 - time) })
             ]
         },
-        new("gaar_fire_bowl", Bowl) { Size = 1.5f, Reach = 130, Motions = [Motions.Loop("idle", 6, 4)] },
+        new("gaar_fire_bowl", Bowl)
+        {
+            Size = 1.5f, Reach = 130,
+            Motions =
+            [
+                new("idle", 6, 4, ClipWrap.Loop, static time => new Moment { Time = time, Act = 1 }),
+                new("cold", 1, 1, ClipWrap.Loop, static _ => new Moment())
+            ]
+        },
         new("gaar_horn", Horn)
         {
             Size = 1.1f, Reach = 420,
@@ -125,13 +133,25 @@ internal static class KingsGate
         pencil.Shadow(0, 46, 18);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pencil.Cable(new SKPoint(side * 34, 8), new SKPoint(side * 46, -8), new SKPoint(side * 26, -24), 7, Bone);
-        pencil.Halo(0, -40, 62 + 4 * moment.Sway, Fire, .55f);
-        Flame(pencil, 0, -26, 30, 62, moment.Time, Fire);
-        Flame(pencil, -12, -24, 16, 38, moment.Time + .3f, Fire);
-        Flame(pencil, 13, -24, 15, 34, moment.Time + .6f, Fire);
-        Flame(pencil, 1, -24, 14, 32, moment.Time + .15f, 0xfff0b0);
+        if (moment.Act > 0)
+        {
+            pencil.Halo(0, -40, 62 + 4 * moment.Sway, Fire, .55f);
+            Flame(pencil, 0, -26, 30, 62, moment.Time, Fire);
+            Flame(pencil, -12, -24, 16, 38, moment.Time + .3f, Fire);
+            Flame(pencil, 13, -24, 15, 34, moment.Time + .6f, Fire);
+            Flame(pencil, 1, -24, 14, 32, moment.Time + .15f, 0xfff0b0);
+        }
+        else Logs(pencil);
         pencil.Part(Shapes.Soft(-38, -26, -30, -2, 0, 8, 30, -2, 38, -26, 0, -18), Pelt, () => pencil.Mark(Pelt.Dark, 3, -30, -12, 0, 0, 30, -12));
         for (var i = -2; i < 3; i++) pencil.Boulder(i * 15, 8 - Abs(i) * 3, 9, Pelt, i + 5);
+    }
+
+    /// <summary>Nobody has lit them for so long that snow lies on them.</summary>
+    private static void Logs(Pencil pencil)
+    {
+        foreach (var lean in (ReadOnlySpan<float>)[-18, 16, -4])
+            pencil.Cable(new SKPoint(-lean, -22), new SKPoint(0, -36), new SKPoint(lean, -56), 9, Wood);
+        pencil.Part(Shapes.Soft(-30, -26, -18, -38, 0, -34, 16, -40, 30, -26, 0, -20), Snow);
     }
 
     private static void Flame(Pencil pencil, float x, float y, float wide, float high, float time, uint colour)

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Karst drinks the daylight: night closes in on him from all sides. Then only his chest and the soldiers' lamps still light the ground.
+/// Karst drinks the daylight: night closes in on him from all sides. Then only his chest, the fires and the soldiers' lamps still light the ground.
 /// </summary>
 public sealed class Nightfall : Component
 {
@@ -16,7 +16,7 @@ public sealed class Nightfall : Component
     private const float Cell = 20;
     private const float Dusk = 150; // between daylight and night
     private const float Chest = 330, Flicker = 20; // how far Karst's chest shines
-    private const float Portal = 210, Lamp = 130, Eyes = 70;
+    private const float Portal = 210, Fire = 260, Lamp = 130, Eyes = 70;
 
     private const float Darkness = 0.82f, Tint = 0.4f; // how strongly night and light color the ground
     private const float Pulse = 0.4f; // per second: how often his chest flickers
@@ -35,6 +35,8 @@ public sealed class Nightfall : Component
 
     /// <summary>The figure whose chest shines from this object's position. While he is down, his portal does.</summary>
     public RaadBossExoSkeletonModel karst = null!;
+
+    public List<SignalFire> fires = [];
 
     private MeshRenderer shade = null!;
     private float day; // how far from him it still reaches
@@ -82,6 +84,8 @@ public sealed class Nightfall : Component
         lights.Clear();
         if (glow > 0) lights.Add(new(here, glow * (Chest + Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau)), ember));
         if (glow < 1) lights.Add(new(here, (1 - glow) * Portal, water));
+        foreach (var fire in fires)
+            if (fire.IsBurning) lights.Add(new(fire.Transform.Position.ToVector2(), Fire + Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau), bulb));
         var soldiers = world.GetPlayerUnits(Players.PLAYER_0);
         var lit = Math.Clamp((Time.Now - firstLamp) / BetweenLamps, 0, soldiers.Count);
         for (var i = 0; i < (int)lit; i++) lights.Add(new(soldiers[i].GetPosition(), Lamp, bulb));

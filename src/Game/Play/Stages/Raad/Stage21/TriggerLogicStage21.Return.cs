@@ -1,27 +1,37 @@
 using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// As soon as Karst has sunk into his portal, a clock shows how long the Rarozira has to follow him.
+// When Karst has fallen, the player has to send the Rarozira after him. As soon as he has sunk into his portal, a clock shows how long that is possible.
 public sealed partial class TriggerLogicStage21
 {
     [NameOf("text")] private const string HeReturns = "STAGE_21_KARST_RETURNS";
 
-    private void ShowTimeToEnter()
-    {
-        foreach (var place in bossPositionsController.Positions)
-        {
-            var boss = place.raadBoss;
-            boss.Get<RaadBossDeathActionScript>()!.RaiseDeathAnimationFinishedEvent.Add(() =>
-            {
-                if (!boss.portalRaroziraRegion.ActiveSelf) return; // she is through
-                UniqueGameObjects.GetTimerView()?.StartTimer(boss.Get<RaadBossRespawnActionScript>()!.GetCooldown(), HeReturns);
-            });
-            boss.EventBossRespawn.Add(StopClock);
-        }
-    }
+    private Accumulator? shownReturn;
+    private Vector2? post; // where she stood still when he fell
+
+    /// <summary>Not if she only happens to stand at his feet: the last step is the player's.</summary>
+    public bool IsSentIn() => bossPositionsController.CurrentPlace!.GetRaroziraSquad() is { Exists: true } squad && squad.rallyPoint != post;
 
     private static void StopClock() => UniqueGameObjects.GetTimerView()?.StopTimer();
+
+    private void WatchFalls()
+    {
+        foreach (var place in bossPositionsController.Positions)
+            place.raadBoss.EventBossDeath.Add(() =>
+                post = place.GetRaroziraSquad() is { Exists: true } squad && !squad.IsMoving() ? squad.rallyPoint : null);
+    }
+
+    private void ShowTimeToEnter(RaadBossScript? karst)
+    {
+        var time = karst == null ? null : karst.Get<RaadBossRespawnActionScript>()!.GetCooldown();
+        if (time is { current: 0 }) time = null; // he still sinks
+        if (time == shownReturn) return;
+        if (time != null) UniqueGameObjects.GetTimerView()?.StartTimer(time, HeReturns);
+        else StopClock();
+        shownReturn = time;
+    }
 }

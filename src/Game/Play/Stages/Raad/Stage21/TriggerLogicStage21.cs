@@ -40,12 +40,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public TargetableBehaviour? Rarozira { get; private set; }
 
     // Operations that the story calls.
-    public void GoToPosition(int position)
-    {
-        StopClock(); // she is through
-        bossPositionsController.GoToPosition(position);
-    }
-
+    public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
     public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
 
@@ -96,8 +91,8 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         WatchRarozira(Rarozira);
         ShowPanel(squad!);
         WatchDeadlyPowers();
+        WatchFalls();
         WatchReturns();
-        ShowTimeToEnter();
         if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
     }
 
@@ -117,6 +112,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         WatchWall();
         var place = bossPositionsController.CurrentPlace;
         var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf && !IsWalledOff;
+        ShowTimeToEnter(isOpen ? place!.raadBoss : null);
         if (isOpen == (openPortalMark != null)) return;
         if (openPortalMark != null) openPortalMark.Hide();
         openPortalMark = isOpen ? MissionsManager.ShowObjectiveIndicator(place!.enterPortalPosition.Transform.Position.ToVector2(), null) : null;
