@@ -23,6 +23,8 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
 
     [NameOf("text")] private const string Title = "NOTICE_KARST_RAGE_TITLE", Text = "NOTICE_KARST_RAGE";
 
+    private const int MostNotices = 2; // after that, everybody knows
+
     private readonly Accumulator applyModifierCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Damage damage = new();
     private readonly List<TargetableBehaviour> targets = [];
@@ -35,6 +37,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
 
     private RaadBossFightView? fightView;
     private Notification told;
+    private int notices;
 
     public RaadBossTotalRageSpecialAttackScript() => damageConfigurator = fire => fire.Configure(new BaseDamageModifierConfiguration
     {
@@ -58,7 +61,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
         (healing, doingDamage) = (true, true);
         if (fightView != null) fightView.StartRegeneration();
         model.StartTotalRage();
-        BattleNotices.Tell(NotificationType.BaseLost, Title, Text, damageTime.total, ref told);
+        if (notices++ < MostNotices) BattleNotices.Tell(NotificationType.BaseLost, Title, Text, damageTime.total, ref told);
     }
 
     public override bool Run()
