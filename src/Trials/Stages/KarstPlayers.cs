@@ -113,7 +113,8 @@ internal class KarstWinner : KarstPlayer
         foreach (var fire in fires.Where(static fire => fire is { IsNeeded: true, IsBurning: false }))
         {
             var place = fire.Transform.Position.ToVector2();
-            var free = Squads.Where(squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable() && !squad.IsTeleporting && !lighters.ContainsKey(squad));
+            var free = Squads.Where(squad =>
+                squad is not RaroziraSquadBehaviour && squad.IsSelectable() && !squad.IsTeleporting && !lighters.ContainsKey(squad));
             if (free.MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)) is { Exists: true } lighter) lighters[lighter] = place;
         }
         return lighters;

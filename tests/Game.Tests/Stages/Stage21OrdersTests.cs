@@ -118,11 +118,13 @@ public sealed class Stage21OrdersTests : SceneTest
 
     private static TargetableBehaviour FindCharge<T>() where T : RaadBossPowerAttack
     {
-        TargetableBehaviour? found = null; // the one in front, which a click always hits
-        Assert.True(WaitFor(120, () => (found = All<T>().Select(static attack => attack.Get<TargetableBehaviour>()!)
-            .Where(static charge => charge.IsTargetable()).MinBy(static charge => charge.GetPosition().Y)) != null));
-        GameLoop.RunSeconds(0.5); // until it is visible
-        return found!;
+        Assert.True(WaitFor(120, static () => !Charges().Any())); // those could be about to go off
+        Assert.True(WaitFor(120, static () => Charges().Any()));
+        GameLoop.RunSeconds(0.5); // until they are visible
+        return Charges().MinBy(static charge => charge.GetPosition().Y)!; // the one in front, which a click always hits
+
+        static IEnumerable<TargetableBehaviour> Charges() =>
+            All<T>().Select(static attack => attack.Get<TargetableBehaviour>()!).Where(static charge => charge.IsTargetable());
     }
 
     private static void Click(Vector2 place, Key button, params SquadBehaviour[] selected)

@@ -11,6 +11,7 @@ public sealed class Stage21Tests : SceneTest
 
     private static TriggerLogicStage21 Stage => (TriggerLogicStage21)TriggerLogic.Current!;
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+    private static HealthBehaviour Karst => Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!;
     private static List<SquadBehaviour> Squads => UniqueGameObjects.GetWorld()!.GetSquads();
 
     public Stage21Tests()
@@ -95,6 +96,53 @@ public sealed class Stage21Tests : SceneTest
         Assert.DoesNotContain(soldiers, soldier => soldier.GetPosition().Y > wall + 30);
     }
 
+    [Fact]
+    public void In_the_dark_each_fire_brings_the_king_sooner_and_he_breaks_the_wall()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Stage.SkipTo(3);
+        WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 3 && Stage.IsFighting);
+        Karst.Kill();
+        var king = SceneObject.FindFirst<KingInTheDark>()!;
+        WaitFor(king.IsLooking);
+        var alone = TimeLeft();
+        Take(king.fires[0], Players.PLAYER_0);
+        Assert.InRange(TimeLeft(), alone / 2 - 1, alone / 2);
+        Take(king.fires[0], Players.PLAYER_1);
+        Assert.InRange(TimeLeft(), alone - 2, alone);
+        foreach (var fire in king.fires) Take(fire, Players.PLAYER_0);
+        Assert.InRange(TimeLeft(), alone / 4 - 2, alone / 4);
+        WaitFor(static () => !Stage.iceWall!.IsStanding);
+        Assert.DoesNotContain(king.fires, static fire => fire.IsNeeded);
+        Assert.Empty(complaints);
+
+        static float TimeLeft() => UniqueGameObjects.GetTimerView()!.GetTimer() is { } clock ? clock.total - clock.current : 0;
+
+        static void Take(SignalFire fire, string player)
+        {
+            fire.Get<CapturableScript>()!.Capture(player);
+            GameLoop.Run(3);
+        }
+    }
+
+    /// <summary>She used to disappear while the player was still on his way to this click.</summary>
+    [Fact]
+    public void The_Rarozira_only_goes_through_a_portal_if_she_is_sent_in()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        var (place, rarozira) = (Stage.bossPositionsController.CurrentPlace!, Squads.OfType<RaroziraSquadBehaviour>().Single());
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        var wayIn = place.raadBoss.portalRaroziraRegion.Transform.Position.ToVector2();
+        rarozira.ForceRelocate(wayIn);
+        GameLoop.RunSeconds(1);
+        Karst.Kill();
+        GameLoop.RunSeconds(4);
+        Assert.False(Stage.InCinematicMode);
+        rarozira.ChangeSquadPosition(place.Transform.Position.ToVector2(), showFeedback: false);
+        WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 2);
+    }
+
     /// <summary>They used to burn during the last film, and turned their backs on it.</summary>
     [Fact]
     public void In_the_end_everybody_who_is_left_cheers_on_green_ground()
@@ -131,7 +179,7 @@ public sealed class Stage21Tests : SceneTest
         var night = SceneObject.FindFirst<Nightfall>()!;
         Assert.NotEqual("HummedMarch", Music.CurrentSong);
         Assert.False(night.IsDark);
-        Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!.Kill();
+        Karst.Kill();
         WaitFor(() => night.IsDark);
         WaitFor(static () => Stage.IsFighting); // nobody gets past his wall, so he returns
 
@@ -144,7 +192,7 @@ public sealed class Stage21Tests : SceneTest
         {
             Stage.SkipTo(place);
             WaitFor(() => Stage.IsFighting && Stage.bossPositionsController.CurrentPosition == place);
-            Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<HealthBehaviour>()!.SetFactor(0.5f);
+            Karst.SetFactor(0.5f);
         }
     }
 

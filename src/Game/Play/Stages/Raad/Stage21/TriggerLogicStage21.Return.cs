@@ -11,10 +11,10 @@ public sealed partial class TriggerLogicStage21
     [NameOf("text")] private const string HeReturns = "STAGE_21_KARST_RETURNS";
 
     private Accumulator? shownReturn;
-    private Vector2? post; // where she stood still when he fell
+    private SquadOrder? oldOrder; // what she had already done when he fell
 
     /// <summary>Not if she only happens to stand at his feet: the last step is the player's.</summary>
-    public bool IsSentIn() => bossPositionsController.CurrentPlace!.GetRaroziraSquad() is { Exists: true } squad && squad.rallyPoint != post;
+    public bool IsSentIn() => bossPositionsController.CurrentPlace!.GetRaroziraSquad() is { Exists: true } squad && squad.Order != oldOrder;
 
     private static void StopClock() => UniqueGameObjects.GetTimerView()?.StopTimer();
 
@@ -22,7 +22,7 @@ public sealed partial class TriggerLogicStage21
     {
         foreach (var place in bossPositionsController.Positions)
             place.raadBoss.EventBossDeath.Add(() =>
-                post = place.GetRaroziraSquad() is { Exists: true } squad && !squad.IsMoving() ? squad.rallyPoint : null);
+                oldOrder = place.GetRaroziraSquad() is { Exists: true } squad && !squad.IsMoving() ? squad.Order : null);
     }
 
     private void ShowTimeToEnter(RaadBossScript? karst)
