@@ -59,20 +59,25 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
-    public void A_banner_that_has_been_read_lets_see_who_walks_behind_it()
+    public void A_banner_that_has_been_read_lets_see_and_click_who_walks_behind_it()
     {
         var texts = SceneObject.FindFirst<NotificationsViewScript>()!.Get<CanvasGroup>()!;
-        Add("A", 10);
+        queue.AddNotification(new Notification("A", "") { place = SceneObject.FindFirst<UnitDeployerScript>()!.Object, duration = 10 });
         GameLoop.RunSeconds(1);
         var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
         Hold();
         Assert.Equal(1, texts.Alpha);
+        Assert.True(TakesClicks());
         GameLoop.RunSeconds(4);
         Hold();
         Assert.True(texts.Alpha < 0.5f);
+        Assert.False(TakesClicks());
         soldier.Destroy();
-        GameLoop.RunSeconds(1);
+        GameLoop.RunSeconds(1.2);
         Assert.Equal(1, texts.Alpha);
+        Assert.True(TakesClicks());
+
+        bool TakesClicks() => Pointers.At(banner.Transform.Position.ToVector2()) == banner.Object;
 
         void Hold()
         {

@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 [Requires(typeof(CanvasGroup))]
 public sealed class FadesOverUnitsScript : Component
 {
-    private const float FadeSpeed = 3, AlphaOverSignal = 0.35f;
+    private const float FadeSpeed = 3, AlphaOverSignal = 0.35f, Clear = 0.9f;
 
     /// <summary>The area that covers the battle.</summary>
     public RectTransform area = null!;
@@ -37,6 +37,9 @@ public sealed class FadesOverUnitsScript : Component
 
     /// <summary>The enemy who counts nevertheless: the player has to see where his attacks start.</summary>
     [NotAuthored] public HealthBehaviour? boss;
+
+    /// <summary>False while its texts are transparent too.</summary>
+    public bool IsClear => group.Alpha >= Clear;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;

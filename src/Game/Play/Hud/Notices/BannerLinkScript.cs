@@ -7,7 +7,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
-/// without a place and through those that have just appeared, and orders go through all of them. It doesn't disappear just before the click.
+/// without a place, through those that have just appeared and through those that have faded, and orders go through all of them. It doesn't disappear
+/// just before the click.
 /// </summary>
 [Order(-25)] // before the battle gets its clicks
 [Requires(typeof(Button)), Requires(typeof(CanvasGroup)), Requires(typeof(NotificationViewScript))]
@@ -20,6 +21,9 @@ public sealed class BannerLinkScript : Component
 
     /// <summary>Shown if a click leads somewhere.</summary>
     public SceneObject arrow = null!;
+
+    /// <summary>While this is faint, the player is aiming at something behind it.</summary>
+    public FadesOverUnitsScript panel = null!;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private readonly ClickTiming clicks = new();
@@ -70,7 +74,7 @@ public sealed class BannerLinkScript : Component
             look.Reset();
             ShowWhetherItLeadsSomewhere();
         }
-        clicks.Update(banner.IsStill);
+        clicks.Update(banner.IsStill && panel.IsClear);
         group.BlocksPointer = leadsSomewhere && clicks.IsMeant && !Input.Held(Key.Mouse1);
         var isPointedAt = group.BlocksPointer && button.State is WidgetState.Hover or WidgetState.Pressed;
         if (isPointedAt && !wasPointedAt) banner.StayFor(TimeToClick);
