@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -20,6 +21,26 @@ public sealed class AssaultWarningTests : SceneTest
         SceneObject.Find("Nest")!.Get<HealthBehaviour>()!.Kill();
         GameLoop.Run(5);
         Assert.False(IsSeen());
+    }
+
+    [Fact]
+    public void The_clock_is_beside_a_button_that_would_cover_it()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(10);
+        var (clock, camera) = (SceneObject.Find("Next raid")!.Transform, UniqueGameObjects.GetWorldCamera()!);
+        var (home, button) = (clock.Position.ToVector2(), UniqueGameObjects.GetGameCanvas()!.Child("HudInapps/Model/Dropgun")!.Transform.Position.ToVector2());
+        LookSoThatItIsAt(button);
+        Assert.InRange(Vector2.Distance(camera.WorldToScreen(clock.Position.ToVector2()), button), 60, 120);
+        LookSoThatItIsAt(new Vector2(Screen.Width, Screen.Height) / 2);
+        Assert.True(Vector2.Distance(home, clock.Position.ToVector2()) < 1);
+
+        void LookSoThatItIsAt(Vector2 place)
+        {
+            var view = camera.Transform;
+            view.Place(new Vector3(view.Position.ToVector2() + home - camera.ScreenToWorld(place), view.Position.Z));
+            GameLoop.Run(2);
+        }
     }
 
     private static bool IsSeen() => SceneObject.Find("Next raid")!.Child("Clock")!.ActiveSelf;
