@@ -61,6 +61,20 @@ public sealed class Stage10Tests : SceneTest
         Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), to), 0, 60);
     }
 
+    [Theory]
+    [InlineData("SwitchTwo", "TrapPress2", 5)]
+    [InlineData("SwitchThree", "TrapFire1", 7)]
+    public void Whoever_holds_the_switch_behind_a_trap_sees_it_hit_a_crowd(string name, string trapName, int atLeast)
+    {
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>(trapName)!;
+        var place = SceneObject.Find(name)!.Transform.Position.ToVector2();
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnMainHeroSquad(place, Assets.LoadTemplate("heroes/spaceship")!);
+        Assert.True(WaitFor(40, () => trap.CurrentState == PeripheralTrapScript.TrapState.ACTIVATING && CountMachines() >= atLeast));
+        Assert.True(WaitFor(1, () => CountMachines() == 0));
+
+        int CountMachines() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(unit => unit.IsAlive() && trap.Strikes(unit.GetPosition()));
+    }
+
     private static TriggerEvent EventOf(string name) => SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!;
 
     private static void Destroy(string controlPoint) => SceneObject.Find(controlPoint)!.Get<CheckpointScript>()!.GetStructure()!

@@ -12,9 +12,11 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 {
-    [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision", LastStand = "Last stand";
+    [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision", LastStand = "Last stand",
+        OverPress = "Over the second press";
 
-    [NameOf("text")] private const string WaitAtTraps = "STAGE_10_TRAPS", TakeCrystals = "STAGE_10_TAKE_CRYSTALS";
+    [NameOf("text")]
+    private const string WaitAtTraps = "STAGE_10_TRAPS", StayBehindPress = "STAGE_10_STAY_BEHIND_PRESS", TakeCrystals = "STAGE_10_TAKE_CRYSTALS";
 
     // Seconds.
     private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
@@ -48,6 +50,10 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         Work.Call(this, FirstStrikeOver, () => trapPress1.SetIdleTimes([Press1Open]));
         StageHint.Show(this, WaitAtTraps);
     }
+
+    /// <summary>The press does the work for a player who holds the switch behind it.</summary>
+    [TriggerEventHandler(OverPress)]
+    public void LetPressStrike(TriggerEvent coming) => StageHint.Show(this, StayBehindPress);
 
     /// <summary>Their refinery has fallen, but the battle isn't over.</summary>
     [TriggerEventHandler(LastStand)]
