@@ -44,7 +44,8 @@ public sealed class KingInTheDark : Component
     {
         var pace = (1 + fires.Count(static fire => fire.IsBurning)) / seconds;
         way += pace * Time.Delta;
-        (clock.total, clock.current) = (seconds, Math.Max(0, seconds - (1 - way) / pace));
+        var left = (1 - way) / pace;
+        (clock.total, clock.current) = (seconds, Math.Max(0, seconds - left));
         if (IsHere()) Enabled = false;
     }
 }

@@ -16,8 +16,6 @@ public sealed partial class TriggerLogicStage21
     /// <summary>Not if she only happens to stand at his feet: the last step is the player's.</summary>
     public bool IsSentIn() => bossPositionsController.CurrentPlace!.GetRaroziraSquad() is { Exists: true } squad && squad.Order != oldOrder;
 
-    private static void StopClock() => UniqueGameObjects.GetTimerView()?.StopTimer();
-
     private void WatchFalls()
     {
         foreach (var place in bossPositionsController.Positions)
@@ -31,7 +29,7 @@ public sealed partial class TriggerLogicStage21
         if (time is { current: 0 }) time = null; // he still sinks
         if (time == shownReturn) return;
         if (time != null) UniqueGameObjects.GetTimerView()?.StartTimer(time, HeReturns);
-        else StopClock();
+        else UniqueGameObjects.GetTimerView()?.StopTimer();
         shownReturn = time;
     }
 }
