@@ -57,7 +57,7 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
         WatchCrawlers();
     }
 
-    /// <param name="isLast">There is time for one more squad before he lands, so the player learns which one is best.</param>
+    /// <param name="isLast">There is only his last act left, so the player learns which squad is best for it.</param>
     public void TellOfCommandPoint(SceneObject point, bool isLast)
     {
         freePoint = point;
