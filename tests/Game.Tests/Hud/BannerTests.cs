@@ -234,6 +234,25 @@ public sealed class BannerTests : SceneTest
         Assert.True(BattleNotices.IsTimeForAdvice);
     }
 
+    /// <summary>While a clock runs, his panel lowers all others.</summary>
+    [Fact]
+    public void A_banner_that_makes_way_for_a_boss_stays_on_the_screen_when_a_clock_starts()
+    {
+        var boss = BringBoss();
+        Add("A", 9);
+        GameLoop.RunSeconds(1);
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()), 0));
+        GameLoop.RunSeconds(1.5);
+        var place = banner.Transform.Position;
+        Assert.True(place.Y < Screen.Height / 2);
+        UniqueGameObjects.GetTimerView()!.StartTimer(new Accumulator { total = 60 });
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.Run(1);
+            Assert.Equal(place, banner.Transform.Position);
+        }
+    }
+
     /// <summary>He may be about to click it, and would hit the battle.</summary>
     [Fact]
     public void A_banner_does_not_leave_a_pointer_that_is_near_not_even_for_a_boss()

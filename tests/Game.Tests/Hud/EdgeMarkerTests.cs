@@ -298,6 +298,20 @@ public sealed class EdgeMarkerTests : HudTest
         }
     }
 
+    [Fact]
+    public void A_remark_does_not_cover_a_different_one()
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(Screen.Width / 2, Screen.Height / 2));
+        var texts = new[] { "REFUSED_IN_FOG", "REFUSED_HERO_NOT_LANDED" }.Select(text => player.ShowRemark(place, text)!).ToList();
+        for (var i = 0; i < 4; i++)
+        {
+            var areas = texts.ConvertAll(static text => Rect.Around(text.Transform.Position.ToVector2(), text.Get<TextMesh>()!.Layout.Size));
+            Assert.False(areas[0].Overlaps(areas[1]));
+            GameLoop.RunSeconds(0.5);
+        }
+    }
+
     private static Vector2 PlaceOf(BaseWarningScript marker) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(marker.Transform.Position.ToVector2());
 
     private void Hit()

@@ -73,6 +73,32 @@ public sealed class Stage14Tests : SceneTest
     }
 
     [Fact]
+    public void He_takes_off_with_three_beams_before_he_is_beaten_on_the_ground()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(4);
+        var boss = ((TriggerLogicStage14)TriggerLogic.Current!).bossController;
+        var clerk = boss.GetInChildren<EnemyPeripheralBossAI>(includeInactive: true)!;
+        SceneObject.Find("He comes")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        for (var act = 1; act < 3; act++)
+        {
+            Assert.True(WaitFor(60, () => clerk.CurrentState != null && !clerk.IsTransitioning));
+            boss.health.Kill();
+        }
+        Assert.True(WaitFor(60, () => clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams));
+        clerk.ThirdState.EndSalvo();
+        Assert.True(WaitFor(20, () => clerk.ThirdState.IsInChargeStation));
+        GameLoop.RunSeconds(2);
+        Assert.True(clerk.ThirdState.IsInChargeStation);
+        boss.health.currentHealth = boss.health.initHealth * 0.45f;
+        GameLoop.RunSeconds(1);
+        Assert.False(clerk.ThirdState.IsInChargeStation);
+        Assert.True(WaitFor(10, () => clerk.ThirdState.IsLastSalvo));
+        Assert.Equal(3, boss.BeamGuns.Count(static gun => gun.IsActivated));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Nothing_is_selected_from_his_fall_to_the_victory()
     {
         Play("Stage14");

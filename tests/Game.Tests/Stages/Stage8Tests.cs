@@ -74,6 +74,37 @@ public sealed class Stage8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Slow armies need all of his time, and strong ones would only see the beginning.</summary>
+    [Fact]
+    public void At_home_he_charges_his_last_blast_when_he_comes_up_for_the_third_time_and_hurries_if_he_is_beaten_fast()
+    {
+        CallHim();
+        for (var place = 1; place < 3; place++)
+        {
+            Boss.ForceBlast(1);
+            Assert.True(WaitFor(60, () => Boss.CurrentLocation == place && Boss.CurrentState == FellwrightBossStates.Attacking));
+        }
+        Assert.Null(Clock);
+        for (var i = 0; i < 2; i++)
+        {
+            Boss.EnterHiddenState();
+            Assert.True(WaitFor(20, static () => Boss.CurrentState == FellwrightBossStates.Attacking));
+        }
+        Assert.True(WaitFor(10, static () => Clock != null));
+        GameLoop.RunSeconds(2);
+        Assert.InRange(Clock!.total - Clock.current, 57, 59);
+        Boss.Health.currentHealth /= 4;
+        GameLoop.Run(4);
+        Assert.InRange(Clock!.total - Clock.current, 11.8f, 12);
+        GameLoop.RunSeconds(11);
+        Assert.Equal(2, Stage.CurrentLocation);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(3, Stage.CurrentLocation);
+        Assert.Empty(complaints);
+    }
+
+    private static Accumulator? Clock => UniqueGameObjects.GetTimerView()!.GetTimer();
+
     private static CheckpointScript PointAt(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
 
     private static void Take(string checkpoint) => PointAt(checkpoint).GetCapturableScript()!.Capture(Players.PLAYER_0);

@@ -34,9 +34,14 @@ public partial class ArmyPlayerController
     [Living]
     public SceneObject? ShowErrorFeedback(Vector2 position, string reason)
     {
+        ShowErrorMark(position);
+        return ShowRemark(position, reason);
+    }
+
+    public void ShowErrorMark(Vector2 position)
+    {
         var mark = errorFeedbackTemplate == null ? null : PoolManager.Spawn(errorFeedbackTemplate);
         if (mark != null) mark.Get<MovementIndicatorViewScript>()!.Show(position);
-        return ShowRemark(position, reason);
     }
 
     /// <summary>A short text over a place or a squad.</summary>

@@ -11,7 +11,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     /// <summary>True while the sound of its regeneration plays.</summary>
     private bool regenerating;
-    private bool isSafe;
+    private bool isSafe, healsLater;
 
     public FellwrightBossFightView? BossFightView { get; private set; }
 
@@ -38,7 +38,10 @@ public sealed partial class FellwrightBossControllerImplementation
         BossFightView.SetCurrentRegenerationHeatlh(healthBarScript.regenerationFactor);
         var hides = healthBarScript.regenerating || healthBarScript.traveling;
         var safe = hides || health.invulnerable;
-        var heals = hides && healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
+        var isBelow = healthBarScript.regenerationFactor - health.GetFactor() >= LeastRegeneration;
+        var heals = hides && isBelow;
+        var later = isBelow && attackingState.IsChargingBlast && !locationConfiguration.isLastLocation;
+        if (later != healsLater) BossFightView.SetHealsLater(healsLater = later);
         if (heals == regenerating && safe == isSafe) return;
         var changesSound = heals != regenerating;
         (isSafe, regenerating) = (safe, heals);

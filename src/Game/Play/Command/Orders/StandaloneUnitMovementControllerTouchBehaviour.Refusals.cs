@@ -35,12 +35,16 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
         if (army == null) return canAnybody;
         var reason = HoveringScript.WhyNobodyCanHit(enemy);
         if (!canAnybody) army.ShowErrorFeedback(target.Place, reason);
-        else
-        {
-            foreach (var squad in refusing) // above a pet, it would seem to be about the hero
-                if (squad.master == null || !selected.Contains(squad.master)) army.ShowErrorFeedback(squad.Transform.Position.ToVector2(), reason);
-        }
+        else ShowWhoRefuses(army, selected, reason);
         return canAnybody;
+    }
+
+    /// <summary>Each of them has a mark, but the first one speaks for all.</summary>
+    private void ShowWhoRefuses(ArmyPlayerController army, List<SquadBehaviour> selected, string reason)
+    {
+        var marked = refusing.FindAll(squad => squad.master == null || !selected.Contains(squad.master)); // above a pet, it would seem to be about the hero
+        foreach (var squad in marked) army.ShowErrorMark(squad.Transform.Position.ToVector2());
+        if (marked.Count > 0) army.ShowRemark(marked[0].Transform.Position.ToVector2(), reason);
     }
 
     /// <summary>Otherwise new players wonder why nobody goes there. Silent if there is nobody to select.</summary>

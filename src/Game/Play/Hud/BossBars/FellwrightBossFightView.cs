@@ -9,7 +9,7 @@ public sealed class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
 
-    [NameOf("text")] private const string IsSafeAndHeals = "BOSS_SAFE_AND_HEALS";
+    [NameOf("text")] private const string IsSafeAndHeals = "BOSS_SAFE_AND_HEALS", HealsLater = "BOSS_HEALS_LATER";
 
     /// <summary>Says that nothing can hurt him, or why.</summary>
     [NameOf("text")] public string safeText = "BOSS_SAFE";
@@ -22,7 +22,7 @@ public sealed class FellwrightBossFightView : BossFightView
     public Label conditionText = null!;
 
     private BossHealthBar healthBar = null!, regenerationBar = null!;
-    private bool isSafe, isRegenerating;
+    private bool isSafe, isRegenerating, healsLater;
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
 
@@ -44,6 +44,13 @@ public sealed class FellwrightBossFightView : BossFightView
         ShowCondition();
     }
 
+    /// <summary>True while he can be hurt, but will regain what he loses.</summary>
+    public void SetHealsLater(bool healsLater)
+    {
+        this.healsLater = healsLater;
+        ShowCondition();
+    }
+
     protected override void OnCreate() => (healthBar, regenerationBar) = (CreateBar(healthImage), CreateBar(regenerationImage));
 
     protected override void OnFrame()
@@ -52,6 +59,9 @@ public sealed class FellwrightBossFightView : BossFightView
         regenerationBar.Update(Time.Delta, tweenSpeed);
     }
 
-    private void ShowCondition() =>
-        conditionText.SetLocalizedText(isSafe ? Localization.GetLocalizedString(isRegenerating ? IsSafeAndHeals : safeText) : "");
+    private void ShowCondition()
+    {
+        var condition = !isSafe ? healsLater ? HealsLater : "" : isRegenerating ? IsSafeAndHeals : safeText;
+        conditionText.SetLocalizedText(condition.Length > 0 ? Localization.GetLocalizedString(condition) : "");
+    }
 }

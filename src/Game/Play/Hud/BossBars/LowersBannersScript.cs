@@ -7,6 +7,7 @@ namespace Quellmarch.Hud;
 /// Keeps this panel and the banners apart. While no timer runs, the panel takes its place, because the boss is tall; otherwise banners
 /// appear below the panel.
 /// </summary>
+[Order(-2)] // before banners find their places
 public sealed class LowersBannersScript : Component
 {
     /// <summary>The panel's left edge and that of the free space, from the middle and from the left of the screen.</summary>

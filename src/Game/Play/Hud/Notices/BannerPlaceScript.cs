@@ -25,6 +25,7 @@ public sealed class BannerPlaceScript : Component
     private float discReach; // how far the disc reaches beyond the banner's left end
     private MovingViewScript? view;
     private bool wasActive, isLow;
+    private Vector2 low; // its place at the lower edge
     private float way; // from the pointer to the banner
 
     protected override void OnCreate()
@@ -45,11 +46,12 @@ public sealed class BannerPlaceScript : Component
             wasActive = false;
             return;
         }
-        if (wasActive && (!look.IsReady() || !banner.IsStaying || isLow && !banner.IsStill)) return;
-        look.Reset();
-        if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
         var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
         var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
+        isLow &= wasActive;
+        model.AnchoredPosition = isLow ? low - area.Position : Vector2.Zero; // a boss's panel that lowers banners doesn't push it off the screen
+        if (wasActive && (!look.IsReady() || !banner.IsStaying || isLow && !banner.IsStill)) return;
+        look.Reset();
         var shown = Rect.Around(area.Center + model.AnchoredPosition, area.Size);
         var mayMove = !IsAimedAt(shown) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
@@ -60,9 +62,9 @@ public sealed class BannerPlaceScript : Component
                 banner.ForceHide();
                 return;
             }
-            var low = ScreenPlan.FindLowPlace(area) - area.Position;
-            if (isLow && low == model.AnchoredPosition) return; // there is no better one
-            (isLow, model.AnchoredPosition) = (true, low);
+            var place = ScreenPlan.FindLowPlace(area);
+            if (isLow && place == low) return; // there is no better one
+            (isLow, low, model.AnchoredPosition) = (true, place, place - area.Position);
             if (wasActive) banner.Show();
         }
         wasActive = true;

@@ -18,12 +18,13 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
     [NameOf("text")] private const string Crawls = "NOTICE_CLERK_CRAWLER_TITLE", StopIt = "NOTICE_CLERK_CRAWLER_DESCRIPTION";
     [NameOf("text")] private const string Blocks = "NOTICE_CLERK_BLOCKED_TITLE", StopTheNext = "NOTICE_CLERK_BLOCKED_DESCRIPTION";
     [NameOf("text")] private const string FreePoint = "NOTICE_CLERK_POINT_TITLE", TakeIt = "NOTICE_CLERK_POINT_DESCRIPTION";
+    [NameOf("text")] private const string WhatFor = "NOTICE_CLERK_PERMIT_DESCRIPTION";
 
     [NameOf("text")] private const string Sites = "NOTICE_CLERK_SITES_TITLE", BuildThere = "NOTICE_CLERK_SITES_DESCRIPTION";
 
     private Notification notice, crawlerNotice, sitesNotice, pointNotice;
     private SceneObject? freePoint; // that the player has been told of
-    private bool hasSigned, hasLanded, isAtTheEnd, hasCrawled;
+    private bool hasSigned, hasLanded, hasLeft, isAtTheEnd, hasCrawled;
     private int blocked; // places with a crawler on them
 
     public void Watch()
@@ -38,6 +39,11 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
             hasLanded = true;
             BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);
         }
+        if (hasLanded && !hasLeft && !clerk.ThirdState.IsInChargeStation)
+        {
+            hasLeft = true;
+            BattleNotices.Withdraw(notice);
+        }
         if (!isAtTheEnd && clerk.ThirdState.IsLastSalvo)
         {
             isAtTheEnd = true;
@@ -51,10 +57,11 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
         WatchCrawlers();
     }
 
-    public void TellOfCommandPoint(SceneObject point)
+    /// <param name="isLast">There is only his last act left, so the player learns which squad is best for it.</param>
+    public void TellOfCommandPoint(SceneObject point, bool isLast)
     {
         freePoint = point;
-        BattleNotices.Tell(NotificationType.None, FreePoint, TakeIt, ReadingTime, ref pointNotice, place: point);
+        BattleNotices.Tell(NotificationType.None, FreePoint, isLast ? WhatFor : TakeIt, ReadingTime, ref pointNotice, place: point);
     }
 
     public void TellOfTowerSites(SceneObject site) =>

@@ -46,10 +46,13 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     [NameOf("sound")] public string deathPhase1SoundName = "", deathPhase2SoundName = "";
     [NameOf("sound")] public string deathSoundName = "PeripheralBossDeathSound", eyeExplosionSoundName = "PeripheralBossEyeExplosionSound";
 
+    private const float HalfBeaten = 0.5f;
+
     private static readonly ShakeCameraParameters shakeParameters = new() { time = 1.5f, magnitude = 20 };
 
     private readonly List<Spawner> theSpawners = [];
     private PeripheralBossFightView fightView = null!;
+    private EnemyPeripheralBossAI clerk = null!;
     private ClerkZeroAdvice advice = null!;
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
@@ -59,7 +62,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     {
         if (commandPoints[which] is not { Exists: true, ActiveInScene: true } point) return;
         MissionsManager.ShowObjectiveIndicator(point, null, MissionsManager.IndicatorType.Normal);
-        advice.TellOfCommandPoint(point);
+        advice.TellOfCommandPoint(point, isLast: which == commandPoints.Length - 1);
     }
 
     public void TellOfTowerSites(int which) => advice.TellOfTowerSites(towerSites[which]);
@@ -83,7 +86,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     {
         base.Init();
         SceneObject.FindAll(theSpawners);
-        var clerk = bossController.GetInChildren<EnemyPeripheralBossAI>(includeInactive: true)!;
+        clerk = bossController.GetInChildren<EnemyPeripheralBossAI>(includeInactive: true)!;
         clerk.EventFirstStateCompleted.Add(ai => Work.Start(this, FirstTransition(ai)));
         clerk.EventSecondStateCompleted.Add(ai => Work.Start(this, SecondTransition(ai)));
         clerk.EventThirdStateCompleted.Add(ai => Work.Start(this, ThirdTransition(ai)));
@@ -99,6 +102,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     {
         base.TriggerLogicUpdate();
         advice.Watch();
+        HurryLastSalvo();
     }
 
     protected override void CreateAchievementLogics()
@@ -111,6 +115,12 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     }
 
     protected override void InitialCinematic() { }
+
+    /// <summary>Strong armies would beat him when he first lands. Then nobody would see his three beams, which are the end of the battle.</summary>
+    private void HurryLastSalvo()
+    {
+        if (clerk.ThirdState is { IsInChargeStation: true, Cycle: 0 } act && bossController.health.GetFactor() < HalfBeaten) act.LoadBeams();
+    }
 
     /// <summary>From now on he is alone, because the factories have stopped.</summary>
     private IEnumerator<Wait> FirstTransition(EnemyPeripheralBossAI clerk)
