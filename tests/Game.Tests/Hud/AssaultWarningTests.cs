@@ -27,7 +27,8 @@ public sealed class AssaultWarningTests : SceneTest
     public void The_clock_is_beside_a_button_that_would_cover_it()
     {
         Play("outpost");
-        GameLoop.RunSeconds(10);
+        GameLoop.RunSeconds(65);
+        Assert.True(IsSeen());
         var (clock, camera) = (SceneObject.Find("Next raid")!.Transform, UniqueGameObjects.GetWorldCamera()!);
         var (home, button) = (clock.Position.ToVector2(), UniqueGameObjects.GetGameCanvas()!.Child("HudInapps/Model/Dropgun")!.Transform.Position.ToVector2());
         LookSoThatItIsAt(button);

@@ -3,11 +3,13 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Moves a sign on the battlefield out from behind the HUD's panels and buttons, as little as possible. It only does so while the sign's place is on the
-/// screen.
+/// Moves a sign on the battlefield out from behind the HUD's panels and buttons, as little as possible. It only does so while the sign is shown and its
+/// place is on the screen.
 /// </summary>
 public sealed class ClearOfPanelsScript : Component
 {
+    public SceneObject sign = null!;
+
     /// <summary>The sign's width and height on the screen.</summary>
     public float size = 80;
 
@@ -15,7 +17,7 @@ public sealed class ClearOfPanelsScript : Component
 
     protected override void OnLateFrame()
     {
-        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
+        if (!sign.ActiveSelf || UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         var home = Transform.Position.ToVector2() - shift;
         shift = FindClearPlace(home, camera) - home;
         Transform.Place(new Vector3(home + shift, Transform.Position.Z));
@@ -25,7 +27,7 @@ public sealed class ClearOfPanelsScript : Component
     {
         var place = camera.WorldToScreen(home);
         if (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height) return home;
-        var sign = Rect.Around(place, new Vector2(size));
-        return ScreenPlan.BesidePanels.IsFree(sign) ? home : camera.ScreenToWorld(ScreenPlan.BesidePanels.FindFreePlace(sign) + new Vector2(size / 2));
+        var area = Rect.Around(place, new Vector2(size));
+        return ScreenPlan.BesidePanels.IsFree(area) ? home : camera.ScreenToWorld(ScreenPlan.BesidePanels.FindFreePlace(area) + new Vector2(size / 2));
     }
 }
