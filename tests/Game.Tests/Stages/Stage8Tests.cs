@@ -92,7 +92,7 @@ public sealed class Stage8Tests : SceneTest
         }
         Assert.True(WaitFor(10, static () => Clock != null));
         GameLoop.RunSeconds(2);
-        Assert.InRange(Clock!.total - Clock.current, 57, 59);
+        Assert.InRange(Clock!.total - Clock.current, 72, 74);
         Boss.Health.currentHealth /= 4;
         GameLoop.Run(4);
         Assert.InRange(Clock!.total - Clock.current, 11.8f, 12);

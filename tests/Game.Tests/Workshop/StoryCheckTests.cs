@@ -62,6 +62,8 @@ public sealed class StoryCheckTests : IDisposable
         "(6): Triggers/Ambush/Actions/SendPack (TriggerSendPackAction): parameter: there is no pack 3")]
     [InlineData("\"patrolId\": \"Yard\"", "\"patrolId\": \"Yrad\"",
         "(6): Triggers/Ambush/Actions/SendPack (TriggerSendPackAction): parameter.patrolId: there is no object \"Yrad\"")]
+    [InlineData("\"patrolId\": \"Yard\"", "\"patrolId\": \"Ford\"",
+        "(6): Triggers/Ambush/Actions/SendPack (TriggerSendPackAction): parameter: nobody finds the zone \"Ford\", because another object has the same name")]
     [InlineData("Objective\": \"nest\"", "Objective\": \"nset\"",
         "(8): Triggers/Later/Actions/MissionCompleteObjective (TriggerMissionCompleteObjectiveAction): objective: there is no goal \"nset\"")]
     [InlineData("\"waves\": { \"Ambush\"", "\"waves\": { \"Ambsuh\"", "(11): Director (StageWaves): waves[0].name: there is no event \"Ambsuh\"")]

@@ -28,7 +28,10 @@ internal sealed class StoryRules : IComponentCheck
         rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, special: false, "send"));
         rules.Add<BeatenTrigger>(story.CheckAttack);
         rules.Add<TriggerSendPackAction>((action, review) =>
-            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, special: false, "parameter"));
+        {
+            story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, special: false, "parameter");
+            story.CheckZone(review, action.parameter.patrolId, "parameter");
+        });
         rules.Add<TriggerSendFormationAction>(story.CheckFormation);
         rules.Add<TriggerMissionCompleteObjectiveAction>((action, review) => story.CheckGoal(action.missionType, action.objective, review));
         rules.Add<TriggerObjectiveIndicatorAction>((action, review) =>
@@ -113,9 +116,7 @@ internal sealed class StoryRules : IComponentCheck
                 review.Report($"there is no event \"{wave.name}\"", $"waves[{i}].name");
             for (var s = 0; s < wave.sendings.Count; s++)
             {
-                var zone = wave.sendings[s].Zone; // a name, and the first object that has it must be the zone
-                if (zone.Length > 0 && stage.All<Component>().First(part => part.Object.Name == zone).Object != wave.sendings[s].to!.Object)
-                    review.Report($"nobody finds the zone \"{zone}\", because another object has the same name", $"waves[{i}].sendings[{s}].to");
+                CheckZone(review, wave.sendings[s].Zone, $"waves[{i}].sendings[{s}].to");
                 foreach (var order in WaveOrder.Read(wave.sendings[s].orders))
                 {
                     var field = $"waves[{i}].sendings[{s}].orders";
@@ -125,6 +126,14 @@ internal sealed class StoryRules : IComponentCheck
                 }
             }
         }
+    }
+
+    /// <summary>The first object with this name must be a zone, or those who are sent there stay where they are.</summary>
+    private void CheckZone(ContentReview review, string name, string field)
+    {
+        var found = Stage(review).All<Component>().FirstOrDefault(part => part.Object.Name == name);
+        if (found != null && found.Get<PatrolZoneBehaviourBase>() == null)
+            review.Report($"nobody finds the zone \"{name}\", because another object has the same name", field);
     }
 
     private void CheckPack(ContentReview review, string name, int pack, int path, bool special, string field)

@@ -10,6 +10,8 @@ namespace Quellmarch.Menus;
 /// <summary>The panels on the map. They slide out when something else needs the space, and their buttons open the windows.</summary>
 public sealed class HudViewScript : Component, HudView
 {
+    private const float TimeToLook = 4; // seconds, at a green planet
+
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
     public Template messageTooltipTemplate = null!;
     public Button heroRoomButton = null!, upgradesButton = null!, storeButton = null!, achievementsButton = null!, settingsButton = null!;
@@ -127,6 +129,7 @@ public sealed class HudViewScript : Component, HudView
     {
         if (!IsCongratulationDue) yield break;
         yield return Wait.While(static () => SceneObject.FindFirst<SpreadingGround>() is { IsSpreading: true });
+        yield return Wait.Seconds(TimeToLook);
         if (!IsCongratulationDue || !IsBottomHudVisible) yield break; // he has opened a window meanwhile: the panels come back after it
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));

@@ -16,7 +16,7 @@ public sealed partial class TriggerLogicStage8
     [NameOf("event")] private const string LastHelp = "Place3Blast";
 
     private const int TimesUpBefore = 2;
-    private const float LastBlastTime = 60, LeastTime = 12; // seconds
+    private const float LastBlastTime = 75, LeastTime = 12; // seconds
 
     /// <summary>The countdown, while there is one.</summary>
     private Accumulator? lastBlast;
