@@ -66,6 +66,7 @@ public sealed partial class EnemyPeripheralBossAI
         if (controller.BossFightView != null) controller.BossFightView.Hide();
         EventThirdStateCompleted.Raise(this);
         controller.model.Death();
+        if (controller.dialog != null) Work.Start(this, Speak(configuration.lastWords));
         yield return Wait.While(controller.model.IsDying);
         controller.DismissBeams();
         transitioning = cinematic = false;

@@ -20,6 +20,9 @@ public sealed class EnemyPeripheralBossConfiguration
     /// <summary>He says one of these when his files are gone.</summary>
     public EnemyPeripheralBossDialogConfiguration[] randomDialogsTransition2 = [];
 
+    /// <summary>He says one of them while he falls.</summary>
+    public EnemyPeripheralBossDialogConfiguration[] lastWords = [];
+
     public EnemyPeripheralBossStateConfiguration state1 = new();
     public EnemyPeripheralBossStateConfiguration state2 = new();
     public EnemyPeripheralBossBeamStateConfiguration state3 = new();
