@@ -74,9 +74,8 @@ public sealed class Stage8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Slow armies need all of his time, and strong ones would only see the beginning.</summary>
     [Fact]
-    public void At_home_he_charges_his_last_blast_when_he_comes_up_for_the_third_time_and_hurries_if_he_is_beaten_fast()
+    public void At_home_he_charges_his_last_blast_when_he_comes_up_for_the_third_time()
     {
         CallHim();
         for (var place = 1; place < 3; place++)
@@ -92,11 +91,8 @@ public sealed class Stage8Tests : SceneTest
         }
         Assert.True(WaitFor(10, static () => Clock != null));
         GameLoop.RunSeconds(2);
-        Assert.InRange(Clock!.total - Clock.current, 72, 74);
-        Boss.Health.currentHealth /= 4;
-        GameLoop.Run(4);
-        Assert.InRange(Clock!.total - Clock.current, 11.8f, 12);
-        GameLoop.RunSeconds(11);
+        var left = Clock!.total - Clock.current;
+        GameLoop.RunSeconds(left - 1);
         Assert.Equal(2, Stage.CurrentLocation);
         GameLoop.RunSeconds(3);
         Assert.Equal(3, Stage.CurrentLocation);

@@ -124,12 +124,17 @@ public sealed class HudViewScript : Component, HudView
         EventShow.Raise(this);
     }
 
+    private static bool IsTurningGreen() => SceneObject.FindFirst<SpreadingGround>() is { IsSpreading: true };
+
     /// <summary>Congratulates the player once, after the last stage of the last planet, and not before he has seen it turn green.</summary>
     private IEnumerator<Wait> CongratulateOnce()
     {
         if (!IsCongratulationDue) yield break;
-        yield return Wait.While(static () => SceneObject.FindFirst<SpreadingGround>() is { IsSpreading: true });
-        yield return Wait.Seconds(TimeToLook);
+        if (IsTurningGreen())
+        {
+            yield return Wait.While(IsTurningGreen);
+            yield return Wait.Seconds(TimeToLook);
+        }
         if (!IsCongratulationDue || !IsBottomHudVisible) yield break; // he has opened a window meanwhile: the panels come back after it
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.CampaignCompletedMessage, true);
         ShowTooltip(MessageTooltipData.GetMessageTooltipData("CAMPAING_COMPLETED", []));

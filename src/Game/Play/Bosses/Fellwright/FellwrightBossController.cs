@@ -41,9 +41,6 @@ public interface FellwrightBossController : IEngineObject
     /// <param name="chargingTime">Seconds.</param>
     void ForceBlast(float chargingTime);
 
-    /// <summary>The blast that it is charging comes in so many seconds, or earlier.</summary>
-    void HurryBlast(float remainingTime);
-
     /// <summary>How many seconds the current blast takes to charge, or the last one did.</summary>
     float BlastChargingTime { get; }
 

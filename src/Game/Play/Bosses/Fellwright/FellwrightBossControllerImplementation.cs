@@ -104,8 +104,6 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         attackingState.ForceBlast(chargingTime);
     }
 
-    public void HurryBlast(float remainingTime) => fellwrightBossModel.ChangeBlastRemainingChargingTime(remainingTime);
-
     public void StartTraveling(float travelTime)
     {
         EndBlastAnnouncement();

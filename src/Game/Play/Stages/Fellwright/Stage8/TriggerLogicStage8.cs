@@ -104,7 +104,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
-        ContinueLastBlast();
+        lastBlast?.Increase(Time.Delta);
         if (alreadyActive || !PreBossPackDeath || !heldBases.AreAllHeld || GenericLogic.IsGameFinished) return;
         alreadyActive = true;
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not earlier, because a base that is lost again has to be captured again
