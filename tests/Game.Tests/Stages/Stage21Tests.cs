@@ -135,6 +135,7 @@ public sealed class Stage21Tests : SceneTest
         Stage.Rarozira!.health!.SetInvulnerable(true);
         var wayIn = place.raadBoss.portalRaroziraRegion.Transform.Position.ToVector2();
         rarozira.ForceRelocate(wayIn);
+        rarozira.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(Karst.Get<TargetableBehaviour>()!);
         GameLoop.RunSeconds(1);
         Karst.Kill();
         GameLoop.RunSeconds(4);

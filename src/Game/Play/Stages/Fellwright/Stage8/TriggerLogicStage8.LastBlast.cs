@@ -13,7 +13,6 @@ public sealed partial class TriggerLogicStage8
     [NameOf("event")] private const string LastHelp = "Place3Blast";
 
     private const int TimesUpBefore = 2;
-    private const float LastBlastTime = 50; // seconds
 
     /// <summary>The countdown, while there is one.</summary>
     private Accumulator? lastBlast;

@@ -46,7 +46,7 @@ public sealed partial class TriggerLogicStage8
     {
         BattleNotices.Withdraw(hidingNotice);
         CommonGameLogicObjects.SetSpawnersEnabled(true); // the film of his arrival isn't quite over yet
-        if (IsLastStand) controller.ForceBlast(LastBlastTime);
+        if (IsLastStand) controller.ForceBlast(fellwrightBossConfiguration!.locationConfigurations[CurrentLocation].minHealthBlastTime);
         if (lastLocation == CurrentLocation) return;
         lastLocation = CurrentLocation;
         if (nextBase is { Exists: true } mark) mark.Hide();

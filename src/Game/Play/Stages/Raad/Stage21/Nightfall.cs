@@ -15,11 +15,11 @@ public sealed class Nightfall : Component
     // World units.
     private const float Cell = 20;
     private const float Dusk = 150; // between daylight and night
-    private const float Chest = 330, Flicker = 20; // how far Karst's chest shines
-    private const float Portal = 210, Fire = 260, Lamp = 130, Eyes = 70;
+    private const float Chest = 330; // how far Karst's chest shines
+    private const float Portal = 210, Fire = 260, Lamp = 130, Eyes = 70, Flicker = 20;
 
     private const float Darkness = 0.82f, Tint = 0.4f; // how strongly night and light color the ground
-    private const float Pulse = 0.4f; // per second: how often his chest flickers
+    private const float Pulse = 0.4f; // per second: how often his chest and the fires flicker
     private const float BetweenLamps = 0.12f; // seconds, because not everybody finds the switch at once
 
     private static readonly Color night = Color.FromHex(0x070419), ember = Color.FromHex(0xb8481a), water = Color.FromHex(0x2f9dff),
@@ -36,7 +36,8 @@ public sealed class Nightfall : Component
     /// <summary>The figure whose chest shines from this object's position. While he is down, his portal does.</summary>
     public RaadBossExoSkeletonModel karst = null!;
 
-    public List<SignalFire> fires = [];
+    /// <summary>The fires that show him the way light the ground too.</summary>
+    public KingInTheDark king = null!;
 
     private MeshRenderer shade = null!;
     private float day; // how far from him it still reaches
@@ -82,10 +83,11 @@ public sealed class Nightfall : Component
     {
         var world = UniqueGameObjects.GetWorld()!;
         lights.Clear();
-        if (glow > 0) lights.Add(new(here, glow * (Chest + Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau)), ember));
+        var flicker = Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau);
+        if (glow > 0) lights.Add(new(here, glow * (Chest + flicker), ember));
         if (glow < 1) lights.Add(new(here, (1 - glow) * Portal, water));
-        foreach (var fire in fires)
-            if (fire.IsBurning) lights.Add(new(fire.Transform.Position.ToVector2(), Fire + Flicker * (float)Math.Sin(Time.Now * Pulse * Math.Tau), bulb));
+        foreach (var fire in king.fires)
+            if (fire.IsBurning) lights.Add(new(fire.Transform.Position.ToVector2(), Fire + flicker, bulb));
         var soldiers = world.GetPlayerUnits(Players.PLAYER_0);
         var lit = Math.Clamp((Time.Now - firstLamp) / BetweenLamps, 0, soldiers.Count);
         for (var i = 0; i < (int)lit; i++) lights.Add(new(soldiers[i].GetPosition(), Lamp, bulb));
