@@ -54,5 +54,6 @@ public sealed class SelectedBehindOthersTests : SceneTest
         }
         view.Trace(list, null);
         Assert.Equal(isShown, list.VertexCount > 0);
+        if (isShown) Assert.NotEqual(Effect.Silhouette, list.Vertices[^1].Effect); // the figure itself lies above its outline
     }
 }

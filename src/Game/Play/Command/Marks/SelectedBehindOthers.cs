@@ -85,6 +85,7 @@ public sealed class SelectedBehindOthers : Renderer
             list.Material = edge;
             foreach (var side in sides) hidden.Draw(list, side * Outline);
             figure.Effect = hidden.Shade;
+            list.Material = figure;
             hidden.Draw(list, Vector2.Zero);
         }
     }
