@@ -29,7 +29,8 @@ public partial class TriggerLogicCampaign
 
     public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
 
-    protected virtual void StartPlayStageSong() => AudioSystem.Instance.StartPlaylist("IngamePlaylist", DefaultStartSong);
+    /// <summary>Called when the first song has begun. A stage's script can play another one here.</summary>
+    protected virtual void StartPlayStageSong() { }
 
     protected override void ConfigureStageGameSettings(Configuration settings) => numbers.ForEach(number => number.ApplyTo(settings));
 

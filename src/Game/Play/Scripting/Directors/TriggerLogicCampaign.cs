@@ -129,7 +129,8 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     {
         base.OnStart();
         GameBalanceStatistics.Current?.StartSession(Scenes.ActiveName);
-        StartPlayStageSong();
+        AudioSystem.Instance.StartPlaylist("IngamePlaylist", DefaultStartSong);
+        Work.Start(this, StartSong());
         InitialCinematic();
         SpriteCache.Instance.IsPrepared = true;
     }
@@ -153,6 +154,13 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         CreateNotices();
         AddDefeatConditions();
         UniqueGameObjects.GetPowersUI()?.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
+    }
+
+    /// <summary>The playlist starts in the next frame.</summary>
+    private IEnumerator<Wait> StartSong()
+    {
+        yield return Wait.Frame;
+        StartPlayStageSong();
     }
 
     /// <summary>Loads the pictures of units that the scene doesn't contain: the swarm's, and the hero's, who can come later.</summary>
