@@ -102,6 +102,7 @@ public static class GenericLogic
     private static void VictoryInternal(float delay, bool stopMovingUnits)
     {
         Freeze();
+        CinematicHelperMethods.HideHud(HudFadeTime);
         if (stopMovingUnits) StopAllMovingUnits();
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         director.MissionsManager.CheckAutocompleteOnVictory();
@@ -115,6 +116,7 @@ public static class GenericLogic
     {
         Freeze();
         CinematicHelperMethods.BlockInput(); // permanently: from now on, only the outcome screen reacts to the player
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         GameSceneScript.GetInstance().ShowComicOnContinue(comic: null, showCredits: false, afterCredits: null);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         FailMission();
@@ -133,7 +135,6 @@ public static class GenericLogic
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_1);
         CinematicHelperMethods.UnselectAllObjects();
-        CinematicHelperMethods.HideHud(HudFadeTime);
     }
 
     private static void ShowOutcome(TriggerLogicCampaign director, float delay)
