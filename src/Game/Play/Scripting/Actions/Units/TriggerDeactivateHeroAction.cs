@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
@@ -9,13 +10,19 @@ public sealed class TriggerDeactivateHeroAction : TriggerAction
 {
     public override bool Perform()
     {
-        var world = UniqueGameObjects.GetWorld();
-        var squad = world == null ? null : world.GetSquads().Find(IsHero);
+        var squad = FindHero();
         if (squad == null) return GiveUp("Hero");
         squad.SetActive(false);
         foreach (var slot in squad.squadSlots)
             if (slot.unit != null) slot.unit.SetActive(false);
         return true;
+    }
+
+    /// <summary>If the player has no main hero, any of his squads that has one.</summary>
+    private static SquadBehaviour? FindHero()
+    {
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player && player.GetMainHeroSquad() is { Exists: true } hero) return hero;
+        return UniqueGameObjects.GetWorld() is { } world ? world.GetSquads().Find(IsHero) : null;
     }
 
     private static bool IsHero(SquadBehaviour squad) =>
