@@ -38,21 +38,23 @@ public sealed class StandaloneControlGroupsController : Component
         }
     }
 
-    /// <summary>Replaces the group's squads. If nothing is selected, the group doesn't change.</summary>
+    /// <summary>Replaces the group's squads. If nothing is selected, the group is empty afterward.</summary>
     public void StoreGroup(int group)
     {
         squads.Clear();
         unitsMovementController.CollectSelectedSquads(squads);
-        if (squads.Count == 0) return;
         controlGroups[group].Clear();
         foreach (var squad in squads) AddTo(group, squad);
     }
 
+    /// <summary>If nobody of the group is left, several selected squads are unselected. An empty group changes nothing.</summary>
     public void SelectGroup(int group, bool moveCamera)
     {
         squads.Clear();
         foreach (var member in controlGroups[group])
             if (member.Reference is { } squad && CanSelect(squad)) squads.Add(squad);
+        if (squads.Count == 0 && controlGroups[group].Count > 0 && unitsMovementController.GetSelection().Count > 0) unitsMovementController.Select(squads);
+        controlGroups[group].RemoveAll(static member => member.Reference == null);
         Select(moveCamera);
     }
 
