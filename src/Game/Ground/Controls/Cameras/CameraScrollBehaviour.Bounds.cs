@@ -94,8 +94,6 @@ public sealed partial class CameraScrollBehaviour
         return true;
     }
 
-    private float FitZoom(float factor) => Math.Max(factor, Math.Max(minZoomFactor, FittingZoom));
-
     private float ClampZoom(float factor) => Math.Max(Math.Min(factor, maxZoomFactor), minZoomFactor);
 
     /// <summary>After a resize, the window may show more than the ground, so the zoom is corrected.</summary>

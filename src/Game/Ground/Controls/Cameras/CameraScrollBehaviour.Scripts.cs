@@ -54,16 +54,15 @@ public sealed partial class CameraScrollBehaviour
     public void TweenCameraPositionBySpeed(Vector2 position, bool round, float speed, float minDuration, float maxDuration, Easing ease) =>
         TweenCameraPosition(position, round, GetCameraMovementDuration(position, speed, minDuration, maxDuration), ease);
 
-    /// <summary>A film can come closer than the player.</summary>
     public void TweenCameraPositionAndZoom(Vector2 position, float zoomFactor, float duration, Easing ease = Easing.QuadOut)
     {
         if (theCamera == null) return;
         var (fromPlace, fromZoom) = (LastCameraPosition, theCamera.Zoom);
-        var target = Bind(position, theCamera.Extents.Size * theCamera.Zoom / FitZoom(zoomFactor)).RoundCoordinates();
+        var target = BindCameraPositionToBounds(position, zoomFactor).RoundCoordinates();
         BeginTween(target);
         tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part =>
         {
-            theCamera.Zoom = FitZoom(float.Lerp(fromZoom, zoomFactor, part));
+            UpdateZoomFactor(float.Lerp(fromZoom, zoomFactor, part), checkPixelPerfect: false, bindToBounds: false);
             Show(Vector2.Lerp(fromPlace, target, part));
         }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }
@@ -76,7 +75,7 @@ public sealed partial class CameraScrollBehaviour
 
     public void SetZoomFactor(float zoomFactor) => UpdateZoomFactor(zoomFactor);
 
-    /// <summary>Changes the zoom. The delay is added to the time of the block.</summary>
+    /// <summary>Changes the zoom after a delay. The block begins at once and lasts for the duration only.</summary>
     public void SetZoomFactor(float zoomFactor, float duration, bool block, Easing ease, float delay)
     {
         if (theCamera == null) return;

@@ -5,7 +5,7 @@ namespace Quellmarch.Scripting;
 /// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>
 public sealed class TriggerCinematicCameraZoomAction : TriggerAction
 {
-    /// <summary>From 0 (farthest) to 1 (as near as the player can go). A film that also moves the camera can come even closer.</summary>
+    /// <summary>From 0 (farthest) to 1 (as near as the player can go).</summary>
     [Authored] private float zoomFactor;
 
     public SceneObject? position;
@@ -23,7 +23,7 @@ public sealed class TriggerCinematicCameraZoomAction : TriggerAction
     {
         var camera = UniqueGameObjects.GetScrollManager();
         if (camera == null) return true;
-        var zoom = float.Lerp(camera.minZoomFactor, camera.maxZoomFactor, Math.Max(zoomFactor, 0));
+        var zoom = float.Lerp(camera.minZoomFactor, camera.maxZoomFactor, Math.Clamp(zoomFactor, 0, 1));
         if (actionType == ActionType.Zoom) camera.SetZoomFactor(zoom, duration, block: true, easing, delay: 0);
         else if (position == null) return GiveUp("Position");
         else camera.TweenCameraPositionAndZoom(position.Transform.Position.ToVector2(), zoom, duration, easing);

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
@@ -9,15 +10,20 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage21
 {
     private const float LastMoments = 2; // seconds
+    private const float NearestView = 2.1f; // the player only gets to 1.3
 
     /// <summary>Not set in his arena, where only a little grass grows.</summary>
     public SpreadingGround? meadow;
 
     private readonly List<HealthBehaviour> safe = []; // until the scene ends: the same soldiers fight in other battles
 
-    /// <summary>The Raad fall one after the other. Nobody else is hurt anymore, so nobody needs a health bar.</summary>
+    /// <summary>
+    /// The Raad fall one after the other. Nobody else is hurt anymore, so nobody needs a health bar. From now on, the film can come closer than
+    /// the player.
+    /// </summary>
     public void EndTheWar()
     {
+        if (UniqueGameObjects.GetScrollManager() is { } view) view.maxZoomFactor = NearestView;
         SecureVictory();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, 0, LastMoments);
         foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
