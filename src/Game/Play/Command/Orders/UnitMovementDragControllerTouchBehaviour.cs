@@ -62,17 +62,21 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
     /// <summary>After a drag, the tap that ended it doesn't select a different squad.</summary>
     public override bool CanSelect(SceneObject o) => !dragPerformed || o.Get<SquadBehaviour>() == null;
 
-    /// <summary>The line follows the squad and the finger in every frame.</summary>
+    /// <summary>The line follows the squad and the finger in every frame, and the marker the finger.</summary>
     protected override void OnLateFrame()
     {
         if (!isHeld || selectedSquad == null || GetDistance() < movementEndDistance)
         {
             lineDrawer.TurnOff();
+            if (marker != null) marker.SetActive(false);
             return;
         }
         dragPerformed = true;
         lineDrawer.TurnOn();
         (lineDrawer.startPoint, lineDrawer.endPoint) = (selectedSquad.Transform.Shown.ToVector2(), theCamera!.ScreenToWorld(touchPosition));
+        if (marker == null) return;
+        marker.SetActive(true);
+        marker.Transform.SetPosition2(lineDrawer.endPoint);
     }
 
     /// <summary>If the squad changes its specialization during the drag, the drag continues with the new squad.</summary>
