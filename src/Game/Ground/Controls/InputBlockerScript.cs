@@ -6,10 +6,13 @@ namespace Quellmarch.Controls;
 /// </summary>
 public sealed class InputBlockerScript : TouchBehaviour
 {
+    /// <summary>Whether the player's selection ends when the input gets blocked.</summary>
+    public bool unselectSelectedObject = true;
+
     private int blockCount;
     private int timedBlock = -1;
 
-    /// <summary>Raised when the input gets blocked. Listeners end their selections.</summary>
+    /// <summary>Raised when the input gets blocked, if that ends selections.</summary>
     public Event OnBlocked { get; } = new();
 
     public bool IsBlocked() => blockCount > 0;
@@ -17,7 +20,7 @@ public sealed class InputBlockerScript : TouchBehaviour
     public void Block()
     {
         if (++blockCount > 1) return;
-        OnBlocked.Raise();
+        if (unselectSelectedObject) OnBlocked.Raise();
         UniqueGameObjects.GetScrollManager()?.BlockCamera();
     }
 
