@@ -10,8 +10,10 @@ namespace Quellmarch.Controls;
 [Order(-5)] // after this frame's touches and keys, but before everything that needs the view's position
 public sealed partial class CameraScrollBehaviour : TouchBehaviour
 {
-    /// <summary>The world camera, if none is set.</summary>
     public Camera? theCamera;
+
+    /// <summary>The name of the camera's object, used if no camera is set. If this is empty too, the world's camera is used.</summary>
+    public string cameraName = "";
 
     /// <summary>The object with the <see cref="WorldBoundsProvider"/>. The default is the object "World".</summary>
     public SceneObject? worldBoundsProvider;
@@ -23,6 +25,9 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     public float minForcedCameraMovement = 24;
     public float minCameraMovement = 8;
     public int minMoveTicks = 3;
+
+    /// <summary>How far a finger moves the view. With 1, the ground stays under the finger.</summary>
+    public float movementMultiplier = 1;
 
     public float minZoomFactor = 0.7f;
     public float maxZoomFactor = 1.3f;
@@ -93,7 +98,7 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
 
     protected override void OnCreate()
     {
-        if (theCamera == null) theCamera = UniqueGameObjects.GetWorldCamera();
+        theCamera = TouchCamera.Find(theCamera, cameraName);
         shakeOffsetObject = new SceneObject("CameraShakeOffset");
         var provider = GetInChildren<ICameraSettingsProvider>();
         if (Exists(provider)) (minZoomFactor, maxZoomFactor) = (provider.Provide().minZoomFactor, provider.Provide().maxZoomFactor);
@@ -146,7 +151,7 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
 
     private void Pan(KelvTouch touch, Vector2 way)
     {
-        way *= -theCamera!.Extents.Size / theCamera.TargetResolution;
+        way *= -movementMultiplier * theCamera!.Extents.Size / theCamera.TargetResolution;
         dragged += way;
         var distance = dragged.Length();
         if (distance > minForcedCameraMovement || distance > minCameraMovement && moveTicks > minMoveTicks) cancelTouches = true;
