@@ -20,6 +20,10 @@ public sealed class SpriteTouchBehaviour : TouchBehaviour
         var point = camera.ScreenToWorld(touch.position);
         DebugLines.Line(new Vector2(-LineLength, point.Y), new Vector2(LineLength, point.Y), Color.White);
         DebugLines.Line(new Vector2(point.X, -LineLength), new Vector2(point.X, LineLength), Color.White);
+        var (center, size) = (sprite.WorldBounds.Center, sprite.WorldBounds.Size);
+        Log.Info($"Touch Position = ({point.X},{point.Y},0)", this);
+        Log.Info($"Bounds Center = ({center.X},{center.Y},0)", this);
+        Log.Info($"Bounds Size = ({size.X},{size.Y},0)", this);
         var local = Transform.ToLocal(new Vector3(point, 0));
         Log.Info($"Local Touch Position = ({local.X},{local.Y})", this);
         if (!sprite.LocalBounds.Contains(local with { Z = 0 })) return false;
