@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -40,7 +41,7 @@ internal sealed class WindowTrials : Component
         Add("Best victory", () => Show(GetStatus(won: true, "hero_mecha", 1, levelsGained: 1, 100, 60), GameDifficulty.Impossible));
         Add("Defeat", () => Show(GetStatus(won: false, "hero_marine", 7, levelsGained: 0, 0, 0)));
         Add("Paid defeat", () => Show(GetStatus(won: false, "hero_dr_dirad", 7, levelsGained: 1, 40, 12)));
-        Add("Options", () => GameSceneScript.GetInstance().ShowGameOptions());
+        Add("Options").Object.Add<NewObjectivesScreenButtonBehaviour>();
         Add("Left window", () => GameSceneScript.GetInstance().ShowSuperPause());
         var rewards = rewardClaim.Instantiate().Get<OfferRewardClaimSequence>()!;
         rewards.Configure(GameManager.GetInstance());
@@ -53,9 +54,11 @@ internal sealed class WindowTrials : Component
         GameSceneScript.GetInstance().ShowMissionOutcome(status);
     }
 
-    private void Add(string text, Action press)
+    private void Add(string text, Action press) => Add(text).Clicked.Add(press);
+
+    private Button Add(string text)
     {
         var (column, row) = (count % ButtonsInRow, count++ / ButtonsInRow);
-        Widgets.Button(canvas, text, Tone.Grey, (column - 1) * 250, 190 - row * 90, 230, 70).Clicked.Add(press);
+        return Widgets.Button(canvas, text, Tone.Grey, (column - 1) * 250, 190 - row * 90, 230, 70);
     }
 }
