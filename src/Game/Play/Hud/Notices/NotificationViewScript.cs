@@ -127,6 +127,9 @@ public sealed class NotificationViewScript : Component
         EventNotificationHidden.Raise(this);
     }
 
+    /// <summary>The next banner can come before this one has left.</summary>
+    public void OnNotificationHidden() => EventNotificationHidden.Raise(this);
+
     protected override void OnCreate()
     {
         notificationSound = new AudioHandlerSoundGroup(notificationSoundName);
