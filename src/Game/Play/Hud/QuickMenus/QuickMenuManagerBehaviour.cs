@@ -23,6 +23,12 @@ public class QuickMenuManagerBehaviour : Component
     /// <summary>If true, the buttons at the top fill the gaps of those that can't be used before the menu opens.</summary>
     public bool hideDisabledButtons;
 
+    /// <summary>The names of the objects with the cameras. If they are empty, the world's and the HUD's are used.</summary>
+    public string cameraName = "", guiCameraName = "";
+
+    /// <summary>If false, the menu is seen by the world's camera, like its object.</summary>
+    public bool onLayerGUI = true;
+
     [NameOf("sprite")] public string ringSpriteName = "quickmenu_back_circle";
     [NameOf("sound")] public string openSoundName = "GuiMenuOpenSound";
 
@@ -89,7 +95,8 @@ public class QuickMenuManagerBehaviour : Component
 
     protected override void OnStart()
     {
-        (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
+        worldCamera = cameraName.Length > 0 ? GameObjectExtensions.Find<Camera>(cameraName) : UniqueGameObjects.GetWorldCamera();
+        guiCamera = guiCameraName.Length > 0 ? GameObjectExtensions.Find<Camera>(guiCameraName) : UniqueGameObjects.GetGuiCamera();
         openSound = new AudioHandlerSoundGroup(openSoundName);
         quickMenu = quickMenuTemplate.Instantiate().Get<ScreenMenuBehaviour>()!;
         quickMenu.Object.Name = $"{Object.Name}-quickMenu";
@@ -120,13 +127,13 @@ public class QuickMenuManagerBehaviour : Component
         if (quickMenu != null) quickMenu.Object.Destroy();
     }
 
-    /// <summary>The menu belongs to the HUD, so it keeps its size when the player zooms.</summary>
+    /// <summary>On the HUD's layer, the menu keeps its size when the player zooms.</summary>
     private void PlaceMenu()
     {
         if (!quickMenu.Object.ActiveSelf) return;
         var offset = GetQuickMenuOffset();
         var place = (GetObjectTransform().Shown + offset).ToVector2();
-        if (worldCamera != null && guiCamera != null) place = guiCamera.ScreenToWorld(worldCamera.WorldToScreen(place));
+        if (onLayerGUI && worldCamera != null && guiCamera != null) place = guiCamera.ScreenToWorld(worldCamera.WorldToScreen(place));
         quickMenu.UpdatePosition(place);
         if (offset.Z != 0) quickMenu.UpdateZ(offset.Z);
     }
