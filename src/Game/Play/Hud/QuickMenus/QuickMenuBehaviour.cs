@@ -63,6 +63,18 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         foreach (var button in buttons) button.Transform.LocalPosition = GetPlace(button.buttonPositionOriginalIndex);
     }
 
+    /// <summary>
+    /// The position that a button for this action would have. If the action is the one in force, whose button is hidden, it is the position of the
+    /// first button that can be used.
+    /// </summary>
+    public int GetButtonPosition(QuickMenuActionBehaviour action)
+    {
+        var index = action.GetButtonPosition();
+        if (index != 1 || !action.IsActivationEnabled()) return index;
+        var usable = buttons.Find(static button => !button.Action.IsActivationEnabled());
+        return usable == null ? 2 : usable.buttonPositionOriginalIndex;
+    }
+
     /// <summary>The buttons at the top fill the gaps of those that can't be used. They take the positions 0, 2, 3 and so on.</summary>
     public override void HideDisabledButtons()
     {
