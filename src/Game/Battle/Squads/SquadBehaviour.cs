@@ -57,6 +57,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The time since a member was last damaged.</summary>
     public readonly Accumulator notUnderFireCooldown = new() { total = 3 };
 
+    /// <summary>The time since the squad was last changed into a different kind, or since a member last arrived.</summary>
+    public readonly Accumulator swapPerSquadCooldown = new();
+
     [NotAuthored] public readonly List<SquadSlot> squadSlots = [];
 
     /// <summary>The destination. It can change on the way, although the order is still the same.</summary>
@@ -250,6 +253,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         Order = new SquadOrder();
         attacker.Reference = null;
         notUnderFireCooldown.Reset();
+        swapPerSquadCooldown.Deplete();
         EventSquadDestroyed.Clear();
         EventSquadSwapStarted.Clear();
         EventSquadSwapCompleted.Clear();
@@ -258,6 +262,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     protected virtual void OnTeleportInAnimationCompleted(SceneObject unit)
     {
         teleport.Finish(unit);
+        swapPerSquadCooldown.Deplete();
         this.GoTo(rallyPoint);
     }
 
@@ -293,6 +298,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         this.FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
+        swapPerSquadCooldown.Increase(Time.Delta);
         Turns.Step();
         if (Order.Delay != null && this.IsMoving()) Order.LastMoved = Time.Now;
         if (RallyFlag != null && !this.IsMoving()) this.HideRallyFlag();

@@ -34,6 +34,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     {
         if (!CanSwap() || !player!.SwapSquad(squad!, squadTemplate!)) return;
         player.swapSquadCooldown.Deplete();
+        squad!.swapPerSquadCooldown.Deplete();
     }
 
     public override bool IsVisible() => isAvailable;
