@@ -188,15 +188,15 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     private void UpdateHighlighted(bool highlighted)
     {
         if (highlightSprite != null) highlightSprite.Scale = action.GetHighlightScale();
-        Pulse(highlightSprite, highlighted && !action.IsLocked() && !action.IsDisabled());
+        Pulse(highlightSprite, highlighted && !action.IsLocked() && !action.IsDisabled(), faintest: 0);
     }
 
-    private static void Pulse(Sprite? sprite, bool isWanted)
+    private static void Pulse(Sprite? sprite, bool isWanted, float faintest = FadedAlpha)
     {
         if (sprite == null || sprite.Object.ActiveSelf == isWanted) return;
         var light = sprite.Object;
         light.SetActive(isWanted);
         Work.Cancel(light);
-        if (isWanted) Tween.Alpha(light, 1, PulseSeconds).From(FadedAlpha).PingPong();
+        if (isWanted) Tween.Alpha(light, 1, PulseSeconds).From(faintest).PingPong();
     }
 }
