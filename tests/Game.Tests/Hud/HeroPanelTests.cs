@@ -111,21 +111,6 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
-    [Theory]
-    [InlineData(0.3)] // in his pod
-    [InlineData(1)]
-    public void A_power_that_is_pressed_while_he_lands_follows_at_once(double early)
-    {
-        panel.OnRecallHero();
-        GameLoop.RunSeconds(2);
-        panel.DeployHero(new Vector2(620, 300));
-        GameLoop.RunSeconds(early);
-        Assert.False(panel.GetPower(0)!.CanInvoke());
-        InputFeed.Tap(Key.Q);
-        GameLoop.RunSeconds(2);
-        Assert.True(squad.GetHeroUnit()!.Get<HeroPower>()!.IsBeingUsed);
-    }
-
     [Fact]
     public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
     {

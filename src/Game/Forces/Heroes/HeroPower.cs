@@ -20,7 +20,4 @@ public interface HeroPower : IEngineObject
     bool IsToggableAndUnloads { get; }
 
     bool IsActivating { get; }
-
-    /// <summary>True while something more important keeps the hero busy, for example his other power, or while he lands.</summary>
-    bool IsHeroBusy { get; }
 }

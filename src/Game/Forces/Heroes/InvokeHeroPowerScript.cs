@@ -32,8 +32,6 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
 
     public string Obstacle => !isShut && Object.ActiveInScene && heroSpecial.IsReadyForUse() && !IsBeingUsed ? heroSpecial.Obstacle : "";
 
-    public bool IsHeroBusy => !isShut && (heroDeploying || Object.ActiveInScene && !CanInterrupt());
-
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
     public override string GetActionName() => actionName;

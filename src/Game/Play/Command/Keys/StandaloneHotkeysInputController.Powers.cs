@@ -28,7 +28,7 @@ public sealed partial class StandaloneHotkeysInputController
         for (var i = 0; i < heroPowers.Length; i++)
         {
             if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
-            if (power.TakesOrders) power.OnButtonPressed();
+            if (power.CanInvoke()) power.OnButtonPressed();
             else power.Get<HotkeyViewElementScript>()?.Refuse();
         }
     }

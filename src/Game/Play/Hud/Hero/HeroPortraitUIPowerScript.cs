@@ -34,12 +34,11 @@ public class HeroPortraitUIPowerScript : Component
 
     private readonly Accumulator look = new() { total = 0.25f }; // some powers search for a target to know their obstacle
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
-    private const float LongestWait = 3; // seconds until a press is forgotten
 
     private SpriteHandle iconOn, iconOff, iconActive;
     private HeroPower? heroSkill;
     private HotkeyViewElementScript? sign;
-    private float shownCharge = 1, waiting;
+    private float shownCharge = 1;
     private bool closed;
     private bool disabled; // true while the sub-button replaces this one
 
@@ -61,19 +60,10 @@ public class HeroPortraitUIPowerScript : Component
 
     public bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
 
-    /// <summary>If a press has an effect now, or as soon as the hero has landed or finished his other power.</summary>
-    public bool TakesOrders => CanInvoke() || Exists(heroSkill) && heroSkill.IsHeroBusy && heroSkill.IsCharged && !closed && !disabled;
-
     public virtual void OnButtonPressed()
     {
-        waiting = 0;
         if (!CanInvoke())
         {
-            if (TakesOrders)
-            {
-                waiting = LongestWait;
-                return;
-            }
             soundNegative.Play(Transform);
             if (sign != null) sign.Refuse();
             return;
@@ -100,11 +90,6 @@ public class HeroPortraitUIPowerScript : Component
     protected override void OnLateFrame()
     {
         if (!Exists(heroSkill)) return;
-        if (waiting > 0)
-        {
-            waiting -= Time.Delta;
-            if (CanInvoke()) OnButtonPressed();
-        }
         ShowIcon();
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;
