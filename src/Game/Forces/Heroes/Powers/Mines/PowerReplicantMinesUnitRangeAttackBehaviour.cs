@@ -10,6 +10,16 @@ public sealed class PowerReplicantMinesUnitRangeAttackBehaviour : RangeAttackBeh
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
+    /// <summary>With an enemy in range, it finishes neither digging in nor cloning.</summary>
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (!IsAlive || !CanAttack || !Exists(actions)) return;
+        if (actions.RunningAction is not (PowerReplicantMinesUnitInstallerActionBehaviour or PowerReplicantMinesUnitDuplicateActionBehaviour)) return;
+        if (!HasTarget() && findTargetCooldown.IsDue(Time.Delta)) FindClosestTarget();
+        if (HasTarget()) actions.StopRunningAction(this);
+    }
+
     public override bool Fire()
     {
         if (!base.Fire()) return false;
