@@ -61,12 +61,15 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         return FindValidDodgePosition(AwayFrom(targetPosition), out endPoint) && IsWayFree();
     }
 
-    /// <summary>A new order has priority. If he has died or gone home, there is no order left to continue.</summary>
+    /// <summary>
+    /// A new order has priority, and he only dodges again some time after it. If he has died or gone home, there is no order left to continue.
+    /// </summary>
     protected override void Interrupt()
     {
         keepsOrder = false;
         base.Interrupt();
         keepsOrder = true;
+        cooldown.Reset();
     }
 
     private bool IsWayFree() => movement == null || movement.CheckStraightNavPath(Place.ToVector3(), endPoint.ToVector3());
