@@ -80,12 +80,6 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false } hud) hud.Hide(animate: true);
     }
 
-    /// <summary>Closes everything that is open over the battlefield. Squads stay selected.</summary>
-    public static void CloseMenus()
-    {
-        while (StepBack()) { }
-    }
-
     void GameOptionsHandler.Close(GameOptionsView view)
     {
         if (!optionsOpen || LoadingSceneScript.IsChanging) return;

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Command;
@@ -69,7 +70,7 @@ public sealed class SecondaryNotificationViewScript : Component
         if (hiding) return;
         hiding = true;
         animator.Play("Hide", 0);
-        GameSceneScript.CloseMenus();
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
         onClickCallback?.Invoke(this);
     }
 }
