@@ -69,15 +69,17 @@ public sealed class HealthBarTests
         Assert.Equal((1, false), (first.Get<HealthBarOwnerScript>()!.HealthBar == null ? 1 : 0, Back(second).Visible));
     }
 
-    [Fact]
-    public void Only_the_dead_have_an_empty_bar()
+    [Theory]
+    [InlineData(0.5f, 12)]
+    [InlineData(0.001f, 1)]
+    public void It_shows_the_exact_part_but_only_the_dead_have_an_empty_bar(float health, float width)
     {
         var unit = AddUnit(Players.PLAYER_0);
         var area = new Rect(0, 0, 80, 12);
         Back(unit).SetSprite(new SpriteCollection("Bar", Texture.White, [new SpriteDefinition("bar", area, area, new Vector2[4])]), 0);
-        unit.health!.SetFactor(0.001f);
+        unit.health!.SetFactor(health);
         GameLoop.RunSeconds(0.5);
-        Assert.InRange(Fill(unit).Scale.X * 80, 4, 6);
+        Assert.Equal(width, Fill(unit).Scale.X * 80, 0.01f);
     }
 
     private TargetableBehaviour AddUnit(string player) => Field.AddUnit(player, 30, 40, fill: unit =>

@@ -6,8 +6,8 @@ public class HealthBarOwnerScript : Component, PlayerChangedObserver
 {
     private const float OwnOrder = 5; // the player's own bars are in front
 
-    private static readonly Color ownColor = Color.FromHex(0x8dff6a);
-    private static readonly Color otherColor = Color.FromHex(0xff5a4d);
+    private static readonly Color ownColor = new(0, 1, 0);
+    private static readonly Color otherColor = new(1, 0.43529412f, 0);
 
     public Template? lifebarTemplate;
 

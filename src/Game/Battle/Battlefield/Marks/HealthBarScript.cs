@@ -11,9 +11,10 @@ public sealed class HealthBarScript : Component
     private const float FeedbackSeconds = 0.1f;
 
     /// <summary>The narrowest filling, in game units. Only the dead have an empty bar.</summary>
-    private const float Narrowest = 5;
+    private const float Narrowest = 1;
 
     private static readonly Vector3 feedbackScale = new(1.1f, 1.1f, 1);
+    private static readonly Color flashColor = new(1, 0, 0);
 
     public Sprite backgroundSprite = null!;
     public Sprite foregroundSprite = null!;
@@ -78,7 +79,7 @@ public sealed class HealthBarScript : Component
     private void ShowHealth()
     {
         var (factor, length) = (health!.GetFactorToLose(), backgroundSprite.LocalBounds.Size.X);
-        lerper.SetProgress(factor > 0 && length > Narrowest ? float.Lerp(Narrowest / length, 1, factor) : factor); // it shrinks until the end
+        lerper.SetProgress(factor > 0 && length > Narrowest ? Math.Max(factor, Narrowest / length) : factor);
         lerper.isShownWhenFull = health.isLastOpponent;
         lerper.ForceInvisible = isCovered || !health.LifebarVisible;
     }
@@ -88,10 +89,7 @@ public sealed class HealthBarScript : Component
         if (damage.damage <= 0 || !feedbackCooldown.Update()) return;
         Work.Cancel(tweenTintId);
         Work.Cancel(tweenScaleId);
-        if (allowChangeBarColor) tweenTintId = Tween.Tint(foregroundSprite.Object, healthBarColor, FeedbackSeconds).From(FlashColor);
+        if (allowChangeBarColor) tweenTintId = Tween.Tint(foregroundSprite.Object, healthBarColor, FeedbackSeconds).From(flashColor);
         tweenScaleId = Tween.Scale(Object, Vector3.One, FeedbackSeconds).From(feedbackScale);
     }
-
-    /// <summary>Red, or white if the bar itself is red.</summary>
-    private Color FlashColor => healthBarColor.R > healthBarColor.G ? Color.White : new Color(1, 0, 0, 1);
 }
