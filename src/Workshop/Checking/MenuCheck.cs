@@ -35,6 +35,6 @@ internal sealed class MenuCheck : IFileCheck
     private static string[] SpritesOf(QuickMenuActionBehaviour action) =>
     [
         action.GetBackgroundSprite(), action.GetLockedSprite(), action.GetConfirmationSprite(),
-        action.GetCostBackgroundEnabledSprite(), action.GetCostBackgroundDisabledSprite(),
+        action.GetCostBackgroundLockedSprite(), action.GetCostBackgroundEnabledSprite(), action.GetCostBackgroundDisabledSprite(),
     ];
 }

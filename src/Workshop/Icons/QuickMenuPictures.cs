@@ -37,8 +37,8 @@ public sealed class QuickMenuPictures : IPictureSource
         // A family has a badge, so that nobody takes it for one of its squads
         .. ((string[])["soldiers", "mechas", "masters"]).Select(static (family, i) => Art($"families_{i + 1:D4}", family)),
 
-        Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d),
-        Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d),
+        Plate("deploy_0037", 0x5b6a99), Plate("deploy_0033", 0xff5a4d), ClosedPlate("deploy_0039"),
+        Plate("deploy_0053", 0xd8a13a), Plate("deploy_0054", 0xff5a4d), ClosedPlate("deploy_0055"),
         .. Enumerable.Range(0, MostLevels)
             .SelectMany(static level => (Picture[])[Pip(40 + level * 2, level, reached: true), Pip(41 + level * 2, level, reached: false)]),
         New("quickmenu_deploy_0050", static canvas => Lamp(canvas, 0x9dff5a)), New("quickmenu_deploy_0051", static canvas => Lamp(canvas, 0x4b556f))
@@ -67,7 +67,18 @@ public sealed class QuickMenuPictures : IPictureSource
 
     private static Picture Click(string name, uint colour) => New("quickmenu_" + name, canvas => Glyphs.Draw(canvas, Glyphs.All["click"], colour));
 
-    /// <summary>For locked buttons: an empty plate would look as if its number were missing.</summary>
+    /// <summary>For locked buttons. It is a lid with two screws: an empty plate would look as if its number were missing.</summary>
+    private static Picture ClosedPlate(string name) => New("quickmenu_" + name, static canvas =>
+    {
+        using SKPath shape = Shapes.Box(0, 0, 38, 13, 6.5f), seam = Shapes.Box(0, 0, 16, 2, 1);
+        using SKPaint ink = Colour.Line(Colour.Ink, 4), body = Colour.Fill(0x4b556f), dark = Colour.Fill(Colour.Ink, .7f);
+        canvas.DrawPath(shape, ink);
+        canvas.DrawPath(shape, body);
+        canvas.DrawPath(seam, dark);
+        canvas.DrawCircle(-13, 0, 2, dark);
+        canvas.DrawCircle(13, 0, 2, dark);
+    });
+
     private static Picture Plate(string name, uint edge) => New("quickmenu_" + name, canvas =>
     {
         using SKPath shape = Shapes.Box(0, 0, 50, 21, 10.5f);

@@ -12,8 +12,8 @@ public sealed class InterfacePictureTests
     [Theory]
     [InlineData("gui_notification_assets_0005 gui_notification_assets_0006 quickmenu_back_circle quickmenu_icons_0001 quickmenu_icons_0003 quickmenu_icons_0010 quickmenu_icons_main_0002 quickmenu_icons_main_0005")]
     [InlineData("quickmenu_units_icons_0001 quickmenu_units_icons_0009 quickmenu_deploy_0007 quickmenu_deploy_0009 quickmenu_deploy_0021 quickmenu_deploy_0029 quickmenu_deploy_0030 quickmenu_deploy_0031")]
-    [InlineData("quickmenu_deploy_0032 quickmenu_deploy_0033 quickmenu_deploy_0034 quickmenu_deploy_0035 quickmenu_deploy_0036 quickmenu_deploy_0037 quickmenu_deploy_0038")]
-    [InlineData("quickmenu_deploy_0040 quickmenu_deploy_0045 quickmenu_deploy_0049 quickmenu_deploy_0050 quickmenu_deploy_0051 quickmenu_deploy_0053 quickmenu_deploy_0054")]
+    [InlineData("quickmenu_deploy_0032 quickmenu_deploy_0033 quickmenu_deploy_0034 quickmenu_deploy_0035 quickmenu_deploy_0036 quickmenu_deploy_0037 quickmenu_deploy_0038 quickmenu_deploy_0039")]
+    [InlineData("quickmenu_deploy_0040 quickmenu_deploy_0045 quickmenu_deploy_0049 quickmenu_deploy_0050 quickmenu_deploy_0051 quickmenu_deploy_0053 quickmenu_deploy_0054 quickmenu_deploy_0055")]
     public void Sprites_that_the_game_asks_for_are_drawn(string names) => Assert.All(names.Split(' '), static name => Assert.Contains(name, pictures.Keys));
 
     [Fact]

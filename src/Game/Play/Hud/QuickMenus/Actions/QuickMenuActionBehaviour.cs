@@ -121,7 +121,8 @@ public abstract class QuickMenuActionBehaviour : Component
     /// <summary>False while pressing it would do nothing.</summary>
     public virtual bool HasKey() => true;
 
-    // The background of the price.
+    // The background of the price. If the action is locked, there is no number on it.
+    public virtual string GetCostBackgroundLockedSprite() => "quickmenu_deploy_0039";
     public virtual string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0037";
     public virtual string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0033";
 }

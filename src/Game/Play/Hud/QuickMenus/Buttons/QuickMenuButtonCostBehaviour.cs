@@ -6,7 +6,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The price below a button. It is red if the player can't pay it. If command points are missing, their counter is red too.</summary>
+/// <summary>
+/// The price below a button. It is red if the player can't pay it. If command points are missing, their counter is red too. A locked button has a
+/// plate without a price.
+/// </summary>
 [Requires(typeof(MenuButtonBehaviour))]
 public sealed class QuickMenuButtonCostBehaviour : Component
 {
@@ -29,10 +32,15 @@ public sealed class QuickMenuButtonCostBehaviour : Component
     {
         var action = quickMenuAction;
         var price = action.GetPrice();
-        var isShown = price != 0 && player != null && action.IsVisible() && !action.IsLocked()
-            && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
-        backgroundSprite.Visible = priceText.Visible = isShown;
+        var isShown = price != 0 && player != null && action.IsVisible() && !(action.GetMaxUpgradeLevel() > 0 && action.IsAtMaxUpgradeLevel());
+        backgroundSprite.Visible = isShown;
+        priceText.Visible = isShown && !action.IsLocked();
         if (!isShown) return;
+        if (action.IsLocked())
+        {
+            backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(action.GetCostBackgroundLockedSprite()));
+            return;
+        }
 
         var hasCommandPoints = action.GetCommandPointsCost() <= player!.currentCommandPoints;
         if (!hasCommandPoints && Exists(resources)) resources.ShowMissingCommandPoints();
