@@ -203,22 +203,6 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void If_a_family_has_only_one_squad_its_button_deploys_it_with_the_second_click_without_taking_its_name()
-    {
-        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
-        var before = squads.Count;
-        foreach (var other in (string[])["ArmySniperSquad", "ArmyGunnerSquad"]) Assert.True(player.actionsConfiguration!.SetEnabled(other, false));
-        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
-        var family = ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY")));
-        Click(family);
-        GameLoop.RunSeconds(0.4);
-        Assert.Equal(before, squads.Count);
-        Assert.Equal(family, ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY"))));
-        Click(family);
-        Assert.Equal(before + 1, squads.Count);
-    }
-
-    [Fact]
     public void After_the_first_click_the_explanation_asks_for_another_if_that_would_buy_it()
     {
         Open(Refinery.towerHolders[1]);

@@ -1,9 +1,6 @@
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// The menus of a structure that deploys squads. The player first chooses a family, and then the squad. While only one family is available,
-/// its squads open immediately.
-/// </summary>
+/// <summary>The menus of a structure that deploys squads. The player first chooses a family, and then the squad.</summary>
 public sealed class DeployQuickMenuManagerBehaviour : Component
 {
     public QuickMenuNewDeployManagerBehaviour deployQuickMenuManager = null!;
@@ -21,9 +18,6 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
 
     public List<QuickMenuNewDeployMenuSpawnUnitScript> SpawnUnits => Find(spawnUnits);
 
-    private QuickMenuNewDeployMenuScript? OnlyFamily =>
-        SpawnFamilySquads.FindAll(static family => !family.IsLocked()) is [var only] ? only : null;
-
     private QuickMenuManagerBehaviour[] SubMenus => [psyQuickMenuManager, mechaQuickMenuManager, armyQuickMenuManager];
 
     public void Configure(SceneObject owner)
@@ -36,7 +30,6 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
     {
         deployQuickMenuManager.ShowQuickMenu();
         HideSubMenus();
-        if (OnlyFamily is { Exists: true } only) only.Open();
     }
 
     public void HideQuickMenu()
@@ -53,7 +46,6 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
         var open = Array.Find(SubMenus, static menu => menu.IsShowing());
         if (open == null) return false;
         if (open.QuickMenu.ForgetFirstPress()) return true;
-        if (OnlyFamily != null) return false;
         HideQuickMenu();
         ShowQuickMenu();
         return true;

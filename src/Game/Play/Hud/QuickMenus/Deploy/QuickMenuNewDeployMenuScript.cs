@@ -3,10 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>
-/// A family of squads. Its button opens the menu of squads that can be deployed, and shows their price: it is the same for all of them.
-/// If there is only one to choose from, the button of the open family deploys it too.
-/// </summary>
+/// <summary>A family of squads. Its button opens the menu of squads that can be deployed, and shows their price: it is the same for all of them.</summary>
 public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapter
 {
     private const float OpenDelay = 0.04f;
@@ -21,27 +18,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     private PlayerAction? playerAction;
     private int opening;
 
-    /// <summary>The only squad in the open menu of this family; null if the player has a choice.</summary>
-    private QuickMenuActionBehaviour? OpenOnlySquad
-    {
-        get
-        {
-            if (!IsOpen) return null;
-            QuickMenuActionBehaviour? only = null;
-            foreach (var squad in quickSubMenu!.actions)
-            {
-                if (squad.IsLocked()) continue;
-                if (only != null) return null;
-                only = squad;
-            }
-            return only;
-        }
-    }
-
     private bool IsOpen => quickSubMenu != null && quickSubMenu.IsShowing();
-
-    /// <summary>The player chooses among its squads, so pressing the family does nothing.</summary>
-    private bool IsHeading => IsOpen && OpenOnlySquad == null;
 
     public SquadFamily GetSquadType() => squadType;
 
@@ -55,12 +32,9 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override bool IsDisabled() => quickSubMenu == null;
 
-    /// <summary>The second press only means something if it deploys the only squad.</summary>
-    public override bool IsConfirmationEnabled() => OpenOnlySquad == null;
-
     public override string? GetConfirmationText() => null; // the tooltip already says what the next click does
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
-    public override bool HasKey() => !IsHeading;
+    public override bool HasKey() => !IsOpen; // the keys are for its squads
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
@@ -70,21 +44,13 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override ScreenMenuBehaviour GetTooltipMenu(ScreenMenuBehaviour own) => menuDeployManager.OpenSquads is { Exists: true } squads ? squads : own;
 
-    public override string? GetTooltipFlavour() => OpenOnlySquad != null ? Localization.GetLocalizedString("TOOLTIP_FAMILY_ONLY_SQUAD") : null;
-
+    public override string GetCostBackgroundLockedSprite() => "quickmenu_deploy_0055";
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
     public override string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0054";
 
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
         if (IsDisabled()) return;
-        if (OpenOnlySquad is { Exists: true } only) quickSubMenu!.QuickMenu.ExecuteButtonAction(quickSubMenu.actions.IndexOf(only));
-        else Open();
-    }
-
-    /// <summary>Opens the menu of its squads.</summary>
-    public void Open()
-    {
         menuDeployManager.SetSelected(this);
         if (!quickSubMenu!.IsShowing()) opening = Work.Call(this, OpenDelay, ShowQuickMenu);
     }
