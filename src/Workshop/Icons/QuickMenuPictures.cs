@@ -70,13 +70,13 @@ public sealed class QuickMenuPictures : IPictureSource
     /// <summary>For locked buttons. It is a lid with two screws: an empty plate would look as if its number were missing.</summary>
     private static Picture ClosedPlate(string name) => New("quickmenu_" + name, static canvas =>
     {
-        using SKPath shape = Shapes.Box(0, 0, 38, 13, 6.5f), seam = Shapes.Box(0, 0, 16, 2, 1);
+        using SKPath shape = Shapes.Box(0, 0, 44, 17, 8.5f), seam = Shapes.Box(0, 0, 18, 2.4f, 1.2f);
         using SKPaint ink = Colour.Line(Colour.Ink, 4), body = Colour.Fill(0x4b556f), dark = Colour.Fill(Colour.Ink, .7f);
         canvas.DrawPath(shape, ink);
         canvas.DrawPath(shape, body);
         canvas.DrawPath(seam, dark);
-        canvas.DrawCircle(-13, 0, 2, dark);
-        canvas.DrawCircle(13, 0, 2, dark);
+        canvas.DrawCircle(-15, 0, 2.2f, dark);
+        canvas.DrawCircle(15, 0, 2.2f, dark);
     });
 
     private static Picture Plate(string name, uint edge) => New("quickmenu_" + name, canvas =>
