@@ -71,6 +71,13 @@ internal static class FieldSounds
             new(Noise, At: .13, Decay: .2, LowPass: 3000, LowPassTo: 300, Gain: .8),
         ], Room: .25, Drive: 1.3),
 
+        // Again and again while the enemy is at the base, so it is short and soft.
+        new("refinery-alarm",
+        [
+            new(Triangle, Pitch: 466, Attack: .012, Hold: .05, Decay: .16, LowPass: 1700, Gain: 1, Times: 2, Every: .13, Step: -4),
+            new(Sine, Pitch: 932, Attack: .012, Hold: .03, Decay: .12, Gain: .3, Times: 2, Every: .13, Step: -4),
+        ], Room: .08),
+
         new("warning",
         [
             new(Saw, Pitch: 233, Attack: .01, Hold: .16, Decay: .2, LowPass: 5, LowPassTo: 3, Gain: .6, Times: 2, Every: .42, Voices: 2, Spread: 10, Width: .4),

@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 /// <summary>Blinks over the refinery that must not fall when it is attacked.</summary>
 public sealed class MainRefineryAlertScript : Component, AlertObserver
 {
-    private const float FadeTime = 0.4f, Quiet = 15; // seconds
+    private const float FadeTime = 0.4f; // seconds
 
     public SceneObject container = null!;
     public List<Sprite> sprites = [];
@@ -16,14 +16,12 @@ public sealed class MainRefineryAlertScript : Component, AlertObserver
 
     private AudioHandlerSoundGroup alertSound = null!;
     private int activeTweens;
-    private double lastAlert = double.MinValue;
 
-    /// <summary>Ignored while it is already blinking. It blinks as long as the attack lasts, but only makes a sound when the attack begins.</summary>
+    /// <summary>Blinks once, with a sound. Ignored while it is already blinking.</summary>
     public void OnAlert()
     {
         if (activeTweens > 0) return;
-        if (Time.Now - lastAlert > Quiet) alertSound.Play(Transform);
-        lastAlert = Time.Now;
+        alertSound.Play(Transform);
         container.SetActive(true);
         activeTweens = sprites.Count;
         foreach (var sprite in sprites)
