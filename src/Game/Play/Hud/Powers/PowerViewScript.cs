@@ -159,7 +159,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         power.Update(Time.Delta);
         var (wasDisabled, isUseless) = (isDisabled, IsUseless);
         isDisabled = !power.IsReady() || count == 0 || isUseless;
-        icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens it during a cooldown
+        icon.Sprite = isDisabled ? iconOff : iconOn;
         if (wasDisabled && !isDisabled) OnPowerReady();
         if (wantsOpen && !isDisabled) OpenDoor();
         if (sign != null) sign.obstacleKey = FindObstacle(isUseless);
