@@ -128,6 +128,21 @@ public sealed class PowerTests : SceneTest
     }
 
     [Fact]
+    public void A_mine_under_an_enemy_explodes_before_it_has_dug_in()
+    {
+        var (power, enemy) = (Power("power_replicant_mines", "drop_mines"), Stand("fellwright/fellplague", 0));
+        power.InvokeSpecial(center);
+        PowerReplicantMinesUnitInstallerActionBehaviour? digging = null;
+        for (var frame = 0; frame < 300 && enemy.GetMissingHealth() == 0; frame++)
+        {
+            GameLoop.Run(1);
+            if (digging == null) digging = SceneObject.FindFirst<PowerReplicantMinesUnitInstallerActionBehaviour>();
+            Assert.False(digging is { Exists: true, IsInstalled: true });
+        }
+        Assert.True(enemy.GetMissingHealth() > 300);
+    }
+
+    [Fact]
     public void The_mortar_brothers_set_up_before_they_fire_and_come_only_once()
     {
         var (power, before) = (Power("power_mortarbros", "mortarbros"), InUse());
