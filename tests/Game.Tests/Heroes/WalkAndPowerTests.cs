@@ -10,7 +10,7 @@ public sealed class WalkAndPowerTests : HeroTest
     [InlineData("duzevu")]
     [InlineData("gunslinger")]
     [InlineData("marine")]
-    [InlineData("mecha", 0)] // he stays where he has stomped
+    [InlineData("mecha")]
     [InlineData("mercenary")]
     [InlineData("officer")]
     [InlineData("paragon")]
@@ -21,23 +21,26 @@ public sealed class WalkAndPowerTests : HeroTest
     [InlineData("sparas")]
     [InlineData("tank")]
     [InlineData("zudarud")]
-    public void He_walks_on_after_either_power(string name, int except = -1)
+    public void A_power_for_which_he_has_to_stand_ends_his_walk(string name)
     {
         var hero = Bring("heroes/" + name);
         GameLoop.RunSeconds(5); // some begin with a full charge only once their companions are there
         for (var i = -1; i < 2; i += 2) Enemy(way * 0.7f + new Vector2(0, 60 * i)); // some powers need one, and take it away
+        var powers = new List<InvokeHeroPowerScript>();
+        hero.Object.GetAll(powers);
+        var walk = hero.Get<ChangeRallyPointBehaviourBase>()!;
         for (var power = 0; power < 2; power++)
         {
-            var goal = power == 0 ? place + way : place;
-            Send(hero, goal);
+            Send(hero, power == 0 ? place + way : Place(hero) - way);
+            var holds = powers[power].heroSpecial.ShouldStopRunningAction();
             Invoke(hero, power);
-            var nearest = float.PositiveInfinity;
+            var walks = false;
             for (var i = 0; i < 80; i++)
             {
                 GameLoop.RunSeconds(0.1);
-                nearest = Math.Min(nearest, Vector2.Distance(goal, Place(hero)));
+                walks |= walk.IsRunning();
             }
-            Assert.Equal((power, power != except), (power, nearest < 20));
+            Assert.Equal((power, !holds), (power, walks));
         }
         Assert.Empty(complaints);
     }

@@ -1,13 +1,12 @@
 using Quellmarch.Combat;
 using Quellmarch.Settings;
-using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Lets buttons and keys use one of the hero's powers. If he has to stand still for it, this action keeps him busy until the power is
-/// completed, and then lets him walk on. A hero has one of these for each power, in the order of their buttons.
+/// Lets buttons and keys use one of the hero's powers. If he has to stand still for it, this action ends what he was doing, also his
+/// walk, and keeps him busy until the power is completed. A hero has one of these for each power, in the order of their buttons.
 /// </summary>
 public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandler, HeroEvents, IConfigurationReceiver
 {
@@ -18,9 +17,6 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public string configurationKey = "";
 
     private DisableActionScript? disableAction;
-    private SquadMemberBehaviour? member;
-    private ChangeRallyPointBehaviourBase? interruptedWalk;
-    private Vector2 destination; // of that walk
     private bool heroDeploying;
     private bool isShut; // true if the power's settings are missing
 
@@ -38,18 +34,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
 
     public override bool Run() => isActive;
 
-    /// <summary>A stun, a recall and his death end his walk too.</summary>
-    public override void OnStopRunning()
-    {
-        if (isActive) interruptedWalk = null;
-        base.OnStopRunning();
-    }
-
-    public virtual void OnHeroSpecialFinished()
-    {
-        isActive = false;
-        WalkOn();
-    }
+    public virtual void OnHeroSpecialFinished() => isActive = false;
 
     public virtual bool CanInvoke() => !isShut && Object.ActiveInScene && CanInterrupt() && heroSpecial.IsReadyForUse()
         && (disableAction == null || !disableAction.IsDisabled) && !heroDeploying && heroSpecial.CanInvoke();
@@ -59,9 +44,13 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
         if (isShut || !CanInterrupt()) return false;
         // Set before the power begins, because a power that is completed immediately already needs it.
         var holds = heroSpecial.ShouldStopRunningAction();
-        if (holds) StopForPower();
+        if (holds)
+        {
+            if (Exists(actions)) actions.StopRunningAction(this);
+            isActive = true;
+        }
         if (heroSpecial.InvokeSpecial(this)) return true;
-        if (holds) OnHeroSpecialFinished();
+        if (holds) isActive = false;
         return false;
     }
 
@@ -80,24 +69,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
         else Log.Error($"{Object.Name}: Configuration key {configurationKey}not found on GameSettings.", this);
     }
 
-    protected override void OnCreate() => (disableAction, member) = (Get<DisableActionScript>(), Get<SquadMemberBehaviour>());
+    protected override void OnCreate() => disableAction = Get<DisableActionScript>();
 
     private bool CanInterrupt() => !Exists(actions) || actions.CanStopRunningAction(this);
-
-    private void StopForPower()
-    {
-        var walk = isActive ? interruptedWalk : Exists(actions) ? actions.RunningAction as ChangeRallyPointBehaviourBase : null;
-        if (!isActive && member != null && member.squad != null) destination = member.squad.rallyPoint;
-        if (Exists(actions)) actions.StopRunningAction(this);
-        (isActive, interruptedWalk) = (true, walk);
-    }
-
-    /// <summary>Unless he was sent elsewhere or told to stay in the meantime, by the player or by the power itself.</summary>
-    private void WalkOn()
-    {
-        var walk = interruptedWalk;
-        interruptedWalk = null;
-        if (walk == null || walk.RallyPointRequested || !CanInterrupt()) return;
-        if (member != null && member.squad != null && member.squad.rallyPoint == destination) walk.Repeat(delay: 0);
-    }
 }

@@ -75,10 +75,8 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
 
     public override void GoOn(double since, float delay)
     {
-        if (haltedAt >= since && !isActive && !rallyPointRequested) Repeat(delay);
+        if (haltedAt >= since && !isActive && !rallyPointRequested) ChangeRallyPoint(orderedPlace, delay, showFeedback: false);
     }
-
-    public override void Repeat(float delay) => ChangeRallyPoint(orderedPlace, delay, showFeedback: false);
 
     public override void Stop()
     {

@@ -29,9 +29,6 @@ public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
     /// </summary>
     public abstract void GoOn(double since, float delay);
 
-    /// <summary>Repeats the last order after a delay in seconds, for a unit that had to interrupt it.</summary>
-    public abstract void Repeat(float delay);
-
     /// <summary>Goes to its place beside the others of its squad, even if it could already attack their enemy on the way.</summary>
     public abstract void CloseUp(Vector2 place);
 
