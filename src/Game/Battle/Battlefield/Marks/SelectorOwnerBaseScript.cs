@@ -25,13 +25,13 @@ public class SelectorOwnerBaseScript : Component
     private TargetableBehaviour targetable = null!;
     private SceneObject? selector;
 
-    /// <summary>Squads and structures get no ring.</summary>
+    /// <summary>Squads and structures only get a ring if their template has this component.</summary>
     public static void AddTo(TargetableBehaviour unit, Template ring)
     {
-        if (unit.targetType != TargetType.Unit || unit.Get<SquadBehaviour>() != null) return;
         var owner = unit.Get<SelectorOwnerBaseScript>();
         if (owner == null)
         {
+            if (unit.targetType != TargetType.Unit || unit.Get<SquadBehaviour>() != null) return;
             var isSquadMember = unit.playerName == Players.PLAYER_0 && unit.Get<SquadMemberBehaviour>() != null;
             owner = isSquadMember ? unit.Object.Add<SelectorOwnerSquadScript>() : unit.Object.Add<SelectorOwnerBaseScript>();
         }
