@@ -23,6 +23,7 @@ public static class ModifierIdentifiers
     public const string MasterChannellerInstakillModifier = nameof(MasterChannellerInstakillModifier);
     public const string MechaShellstormDistributeTargets = nameof(MechaShellstormDistributeTargets);
     public const string MechaShellstormToxicBarrelDamage = nameof(MechaShellstormToxicBarrelDamage);
+    public const string MechaBrawlerDroneDistributeTarget = nameof(MechaBrawlerDroneDistributeTarget);
     public const string MarineLastStandModifier = nameof(MarineLastStandModifier);
     public const string MechaFlamewalkerFireDamage = "MechaFlamewalkerFire";
     public const string MasterChannellerRayAttackSlowModifier = "MasterChannellerRayAttackSlow";
@@ -35,16 +36,19 @@ public static class ModifierIdentifiers
     public const string ArmyMachinegunGroundEffectModifier = "ArmyMachinegunGroundEffect";
 
     // Heroes.
+    public const string HeroMechaBleeding = nameof(HeroMechaBleeding);
     public const string HeroShatraMothershipStun = nameof(HeroShatraMothershipStun);
     public const string HeroShatraSpecialExtraDamage = nameof(HeroShatraSpecialExtraDamage);
     public const string HeroDuzevuSlamAttackStun = nameof(HeroDuzevuSlamAttackStun);
     public const string HeroDuzevuFireDamage = nameof(HeroDuzevuFireDamage);
+    public const string HeroDuzevuTauntedEnemy = nameof(HeroDuzevuTauntedEnemy);
     public const string HeroDuzevuTauntDamageBuffEnemy = nameof(HeroDuzevuTauntDamageBuffEnemy);
     public const string HeroDuzevuTauntStunEnemy = nameof(HeroDuzevuTauntStunEnemy);
     public const string HeroDuzevuTauntDamageBuffAlly = nameof(HeroDuzevuTauntDamageBuffAlly);
     public const string HeroTankInfantryGrenadeTarget = nameof(HeroTankInfantryGrenadeTarget);
     public const string HeroSpaceshipMissileDistributeTargets = nameof(HeroSpaceshipMissileDistributeTargets);
     public const string HeroMercenaryBombCloudDamage = "MercenaryBombCloudDamageModifier";
+    public const string HeroDrDiradDroneDistributeTarget = nameof(HeroDrDiradDroneDistributeTarget);
     public const string HeroDrDiradDroneHealing = nameof(HeroDrDiradDroneHealing);
     public const string HeroDrDiradDistributeDroneHealing = nameof(HeroDrDiradDistributeDroneHealing);
     public const string HeroParagonShield = nameof(HeroParagonShield);
@@ -58,8 +62,10 @@ public static class ModifierIdentifiers
     public const string HeroZudarudDragonAreaModifier = nameof(HeroZudarudDragonAreaModifier);
     public const string HeroZudarudAuraCloneModifier = nameof(HeroZudarudAuraCloneModifier);
     public const string HeroZudarudAuraDragonsModifier = nameof(HeroZudarudAuraDragonsModifier);
+    public const string HeroZudarudSpecialAuraDragonsModifier = nameof(HeroZudarudSpecialAuraDragonsModifier);
     public const string HeroZudarudDragonsSlowModifier = nameof(HeroZudarudDragonsSlowModifier);
     public const string HeroZudarudDragonsDamageBuffModifier = nameof(HeroZudarudDragonsDamageBuffModifier);
+    public const string HeroZudarudSpecialArmorBuffModifier = nameof(HeroZudarudSpecialArmorBuffModifier);
     public const string HeroZudarudSpecialHealingModifier = nameof(HeroZudarudSpecialHealingModifier);
     public const string HeroRizerarRadiactiveAreaModfier = nameof(HeroRizerarRadiactiveAreaModfier);
     public const string HeroRizerarSlowModifier = nameof(HeroRizerarSlowModifier);
@@ -84,6 +90,7 @@ public static class ModifierIdentifiers
 
     // Fellwright.
     public const string FellwrightBlightMotherAreaDamage = nameof(FellwrightBlightMotherAreaDamage);
+    public const string FellwrightBossBlastAreaDamageHack = nameof(FellwrightBossBlastAreaDamageHack);
 
     // Peripherals.
     public const string PeripheralSystemMonitorHealing = nameof(PeripheralSystemMonitorHealing);
