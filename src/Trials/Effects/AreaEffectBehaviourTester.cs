@@ -11,6 +11,9 @@ internal sealed class AreaEffectBehaviourTester : Component
     /// <summary>For an area that deals damage.</summary>
     public GenericAreaDamageConfiguration areaDamageConfiguration;
 
+    /// <summary>What a fire deals once when it starts, to the configuration's players. Without it, the fire only burns.</summary>
+    public Damage? damage;
+
     /// <summary>The size of the area, if it is set.</summary>
     public Region? region;
 
@@ -20,7 +23,8 @@ internal sealed class AreaEffectBehaviourTester : Component
 
     protected override void OnEnable()
     {
-        if (areaEffect is AreaEffectDamage damaging) damaging.Init(areaDamageConfiguration);
+        if (areaEffect is FireAreaEffectDamageScript fire) fire.Init(areaDamageConfiguration, damage);
+        else if (areaEffect is AreaEffectDamage damaging) damaging.Init(areaDamageConfiguration);
         else areaEffect.Init();
         if (region != null) areaEffect.areaEffect.Range = region.range;
         areaEffect.areaEffect.TargetPlayerFlags = PlayersManager.GetAlliancePlayers(Players.GetPlayerNumber(playerName), targetAlliance);
