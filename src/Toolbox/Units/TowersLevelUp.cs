@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Text;
+using Quellmarch.Settings;
 
 namespace Quellmarch.Toolbox;
 
@@ -14,12 +15,12 @@ public enum UpgradeType
 
 /// <summary>On the player's object: sells a level that all of the player's towers share. Each level costs more than the previous one.</summary>
 [Requires(typeof(ArmyPlayerController))]
-public sealed class TowersLevelUp : Component
+public sealed partial class TowersLevelUp : Component
 {
     private const float Above = 50, Rise = 18, Scale = 1.5f, Seconds = 0.8f;
 
-    public int towersLevelUpGlobalBaseCost = 50;
-    public int towersLevelUpGlobalBaseIncrement = 50;
+    [Setting("towersLevelUpGlobalBaseCost?")] public int towersLevelUpGlobalBaseCost = 50;
+    [Setting("towersLevelUpGlobalBaseIncrement?")] public int towersLevelUpGlobalBaseIncrement = 50;
 
     private ArmyPlayerController player = null!;
 
