@@ -43,6 +43,7 @@ internal static class Speakers
             new("moving", "si-ta pe-RE", "pe-RE la-ti", "la-SI te-ve"),
             new("deployed", "no-VE la-ti", "la-TI no-ve SI", "ve-NO ti-la"), new("upgraded", "pe-LI ta", "ta-LI ve", "li-PE so"),
             new("dismissed", "la-te so", "so-te li", "ti-la no")),
+        new("gun", 244, 1.3, 8, 6, new Call("moving", "ti-KI ta", "ki-TA pi", "TI pi-ka")), // a small machine
         new("hero", 112, .95, 5.8, 4,
             new("selected", "ka-RO?", "DO-ra me?", "va-KO?"), new("moving", "va-ra DO", "DO-va ko", "ra-ME va-do"),
             new("deployed", "DA ko ra-MEE", "ko-RA da MEE", "va-DA ko-ro MEE"), new("annoyed", "na-NA-na KO?", "ko-NA na-RO?", "NA? ra-ko NA?"),
