@@ -171,6 +171,8 @@ public sealed class SightTests
     [Theory]
     [InlineData(250, 240, true)]
     [InlineData(250, 300, false)]
+    [InlineData(620, 610, true)] // a station that sees far
+    [InlineData(620, 640, false)]
     [InlineData(0, 0, false)] // soldiers who see nothing
     public void Only_lit_ground_can_be_used(float range, float distance, bool isLit)
     {

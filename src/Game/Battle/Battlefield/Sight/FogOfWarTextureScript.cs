@@ -46,6 +46,7 @@ public sealed class FogOfWarTextureScript : Component
     private const int FramesToExplore = 7;
 
     private const float Beyond = 400; // world units
+    private const int Corners = 48;   // of a wide light
 
     private static readonly Color32 red = new(255, 0, 0, 255), white = new(255, 255, 255, 255);
 
@@ -150,10 +151,41 @@ public sealed class FogOfWarTextureScript : Component
 
     private void Add(Mesh mesh, FogTextureMeshVisionObjectScript vision, Color32 color)
     {
+        var bright = FogLight.GetBright(vision.Reach);
+        if (bright > vision.Reach / 2)
+        {
+            AddWide(mesh, vision.Position, bright, vision.Reach, color);
+            return;
+        }
         var scale = 2 * vision.Reach / picture.FullArea.Width;
         var last = 0;
         for (var i = 0; i < 4; i++) last = mesh.Add(vision.Position + picture.Positions[i] * scale, picture.Uvs[i], color);
         mesh.AddTriangle(last - 3, last - 2, last - 1);
         mesh.AddTriangle(last - 3, last - 1, last);
+    }
+
+    /// <summary>The outer half of the picture, where it fades out, becomes a ring around a bright disc.</summary>
+    private void AddWide(Mesh mesh, Vector2 place, float bright, float reach, Color32 color)
+    {
+        var radius = picture.FullArea.Width / 2;
+        var middle = mesh.Add(place, GetUv(Vector2.Zero), color);
+        for (var i = 0; i <= Corners; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / Corners);
+            var way = new Vector2(x, y).ApplyGamePerspective();
+            var inner = mesh.Add(place + way * bright, GetUv(way * radius / 2), color);
+            var outer = mesh.Add(place + way * reach, GetUv(way * radius), color);
+            if (i == 0) continue;
+            mesh.AddTriangle(middle, inner - 2, inner);
+            mesh.AddTriangle(inner - 2, outer - 2, outer);
+            mesh.AddTriangle(inner - 2, outer, inner);
+        }
+    }
+
+    /// <summary>The texture's point for a place in the picture.</summary>
+    private Vector2 GetUv(Vector2 place)
+    {
+        var share = (place - picture.Positions[0]) / (picture.Positions[2] - picture.Positions[0]);
+        return picture.Uvs[0] + Vector2.Clamp(share, Vector2.Zero, Vector2.One) * (picture.Uvs[2] - picture.Uvs[0]);
     }
 }
