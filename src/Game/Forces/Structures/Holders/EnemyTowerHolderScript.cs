@@ -25,6 +25,7 @@ public sealed class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObs
 
     public override void Init()
     {
+        base.Init();
         if (initialised) return;
         initialised = true;
         if (animator != null && holderBornAnimation != "") animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(holderBornAnimation), 0);

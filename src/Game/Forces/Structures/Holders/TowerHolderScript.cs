@@ -11,6 +11,7 @@ public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceive
     [Setting("fortifyCooldown", 0)] private readonly Accumulator fortifyCooldown = new();
     private readonly Action<TowerScript> towerRemovedHandler;
     private TowerScript? tower;
+    private SceneObject? decal;
     private bool isBuilt;
     private bool isDisabling; // it has lost its tower and isn't ready yet
     private int blockedCount;
@@ -31,7 +32,12 @@ public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceive
     public bool IsEmpty => tower == null;
 
     /// <summary>Called as soon as it has been placed.</summary>
-    public virtual void Init() { }
+    public virtual void Init()
+    {
+        if (_decalTemplate == null || decal != null) return;
+        decal = PoolManager.Spawn(_decalTemplate);
+        if (decal != null) decal.Transform.Place(Transform.Position);
+    }
 
     public override void SetBuilt(SceneObject tower)
     {
@@ -83,6 +89,7 @@ public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceive
     public override void OnPooled()
     {
         ReleaseTower();
+        RemoveDecal();
         EventTowerBuilt.Clear();
         EventTowerRemoved.Clear();
         (isBuilt, isDisabling, blockedCount) = (false, false, 0);
@@ -103,10 +110,18 @@ public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceive
 
     protected override void OnStart() => Init();
 
+    protected override void OnDestroy() => RemoveDecal();
+
     protected override void OnPhysicsStep()
     {
         fortifyCooldown.Increase(Time.Delta);
         if (fortifyCooldown.IsFull()) isDisabling = false;
+    }
+
+    private void RemoveDecal()
+    {
+        if (decal != null) PoolManager.ReturnToPoolOrDestroy(decal);
+        decal = null;
     }
 
     private void HandleTowerRemoved(TowerScript removed)

@@ -17,6 +17,9 @@ public abstract class TowersHolderBase : BuildingSite, TowersHolder, Poolable
 
     [Authored] protected TargetableBehaviour? _targetable;
 
+    /// <summary>Shown on the ground below the place as long as it exists, also while there is a tower.</summary>
+    [Authored] protected Template? _decalTemplate;
+
     private readonly AudioHandlerSoundGroup fortifySound = new();
 
     public virtual bool IsLocked(TowerType towerType) => player == null || player.IsTowerLocked(towerType);
