@@ -167,6 +167,7 @@ internal sealed class TargetTools : ToolShow
             o.Add<BulletFadeOutScript>().fadeOutTime = 2.5f;
         });
         Stand<UnitTimeToLiveAnimatedBehaviour>("leaving_recruit", 8);
+        Stand<RayTrackerConfiguratorTool>("laid_ray");
         Tell(nameof(HeroZudarudRangeAttackBehaviour), () =>
         {
             var hero = Place("heroes/zudarud", 90);
