@@ -53,6 +53,18 @@ public sealed class ModifierTests
         Assert.Empty(OnUnit);
     }
 
+    /// <summary>Otherwise salvos would prefer one enemy after some fights.</summary>
+    [Fact]
+    public void A_mark_counts_its_missiles_anew()
+    {
+        var mark = ModifierUtils.AddModifier<TargetingModifier>(modifiers, "mark", null)!;
+        mark.TargetedCount = 3;
+        modifiers.RemoveModifier("mark");
+        var next = ModifierUtils.AddModifier<TargetingModifier>(AddUnit().modifiers, "mark", null)!;
+        Assert.Same(mark, next);
+        Assert.Equal(0, next.TargetedCount);
+    }
+
     [Fact]
     public void Locks_are_counted_and_leave_what_is_there()
     {
