@@ -41,6 +41,20 @@ public sealed class GyrodromeTests : HeroTest
     }
 
     [Fact]
+    public void Only_one_on_a_tower_site_recovers_by_itself()
+    {
+        var tower = PoolManager.Spawn(Assets.LoadTemplate("structures/raad_gyrodrome_tower")!)!;
+        tower.Transform.Place(new Vector3(900, 600, 0));
+        GameLoop.Run(2);
+        var (plain, built) = (gyrodrome.Get<HealthBehaviour>()!, tower.Get<HealthBehaviour>()!);
+        plain.currentHealth = built.currentHealth = 1000;
+        GameLoop.RunSeconds(5);
+        Assert.Equal(1000, plain.currentHealth);
+        Assert.InRange(built.currentHealth, 1200, 1800);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Falling_it_loses_no_vehicle_that_waits_behind_its_door()
     {
         var pool = PoolManager.GetPool(Assets.LoadTemplate("raad/vehicle_inactive")!);
