@@ -85,6 +85,17 @@ public sealed class PowerGirlTests : HeroTest
     }
 
     [Fact]
+    public void Her_settings_can_let_her_shoot_over_walls()
+    {
+        var hero = Bring(Template);
+        Change("hero_power_girl.damage.ignoreBarriers", true);
+        hero.Get<Quellmarch.Settings.GameSettingsConfigurationScript>()!.Configure();
+        Enemy(new Vector2(150, 0));
+        GameLoop.RunSeconds(1);
+        Assert.True(hero.Get<HeroPowerGirlRangeAttackBehaviour>()!.TargetSearcherParams.ignoreBarriers);
+    }
+
+    [Fact]
     public void When_she_falls_she_gets_up_without_her_suit_and_is_beamed_home()
     {
         var hero = Bring(Template);

@@ -48,6 +48,14 @@ public sealed partial class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehav
         (currentOffset, remainingBullets) = (0, 0);
     }
 
+    public override void OnConfiguration(Configuration configuration)
+    {
+        searcherParams.ignoreBarriers = ignoreBarriers; // not that of mega range, which may be on
+        base.OnConfiguration(configuration);
+        ReadSettings(configuration);
+        ignoreBarriers = searcherParams.ignoreBarriers;
+    }
+
     protected override void OnCreate()
     {
         ignoreBarriers = searcherParams.ignoreBarriers;
