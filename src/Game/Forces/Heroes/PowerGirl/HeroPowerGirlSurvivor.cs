@@ -17,7 +17,7 @@ public sealed class HeroPowerGirlSurvivor : Component, Poolable
 
     private void Leave()
     {
-        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ReleaseTarget);
         teleport.TeleportOut(Object, 0);
     }
