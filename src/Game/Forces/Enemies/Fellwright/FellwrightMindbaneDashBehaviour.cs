@@ -33,7 +33,7 @@ public sealed class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigur
     private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Accumulator dashParticleCooldown = new() { total = 0.1f };
     private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new() { movementTargetType = MovementSpaceType.All, checkStraightNavPath = true };
+    private readonly TargetSearcherParams searcherParams = new() { checkStraightNavPath = true };
     private readonly AttackTarget target = new();
     private readonly Action dash, endDash;
 
