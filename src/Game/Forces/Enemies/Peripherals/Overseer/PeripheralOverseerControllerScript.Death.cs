@@ -12,7 +12,7 @@ public partial class PeripheralOverseerControllerScript
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>The events in his death clips at which the hull bursts.</summary>
+    /// <summary>The events in his death clips at which the hull bursts; if there are none, all events.</summary>
     [NameOf("frame event")] public List<string> deathExplosionEventName = [];
     public PeripheralOverseerDeathExplosionScript explosionScript = null!;
     public PeripheralOverseerSpawnShockerOnDeathScript spawnShockersScript = null!;
@@ -24,7 +24,7 @@ public partial class PeripheralOverseerControllerScript
     {
         if (clip.Name != ground.deathClip && clip.Name != air.deathClip) return;
         var mark = clip.Frames[frame].EventInfo;
-        if (deathExplosionEventName.Contains(mark)) Burst();
+        if (deathExplosionEventName.Count == 0 || deathExplosionEventName.Contains(mark)) Burst();
         else if (mark == DeathStartEvent) ChangeShadow(ground.shadowScale);
     }
 

@@ -14,7 +14,10 @@ public sealed partial class PeripheralOverseerDamageOnLandScript : Component
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string clip = "";
+
+    /// <summary>The events in the clip at which he hits; if there are none, all events.</summary>
     [NameOf("frame event")] public List<string> eventActionNames = [];
+
     public ParticleConfigurationAsset particleConfig = null!;
     [NameOf("sound")] public string soundName = "";
 
@@ -36,7 +39,8 @@ public sealed partial class PeripheralOverseerDamageOnLandScript : Component
 
     private void OnFrameEvent(SpriteAnimator from, Clip playing, int frame)
     {
-        if (!IsActiveAndEnabled || playing.Name != clip || !eventActionNames.Contains(playing.Frames[frame].EventInfo)) return;
+        if (!IsActiveAndEnabled || playing.Name != clip) return;
+        if (eventActionNames.Count > 0 && !eventActionNames.Contains(playing.Frames[frame].EventInfo)) return;
         var place = Transform.Position with { Z = 0 };
         var side = animator.Sprite!.FlipX ? new Vector3(-1, 1, 1) : Vector3.One;
         OverseerEffects.Show(this, animator.Sprite!, particleConfig);
