@@ -42,7 +42,9 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     // Operations that the story calls.
     public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
-    public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
+
+    /// <summary>Only shows his portal. The places begin the fight.</summary>
+    public void ActivateBoss(int position) => bossPositionsController.ActivatePortal(position);
 
     /// <summary>While the guard of his last place lives, he only watches.</summary>
     public bool IsGuarded() => Get<StageWaves>() is { } waves && waves.GetAttack(LastGuard) is { } guard && guard.IsAlive();
