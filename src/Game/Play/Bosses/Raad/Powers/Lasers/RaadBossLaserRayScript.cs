@@ -16,6 +16,8 @@ public sealed class RaadBossLaserRayScript : Component
 
     public void Shoot() => Play(telegraphEndAnimation);
 
+    public void OnShootCompleted() => EventShootCompleted.Raise();
+
     protected override void OnCreate() => animator.Completed.Add(HandleAnimationCompleted);
 
     private void Play(Sprite2dCachedAnimationClip clip) => animator.PlayFromFrame(clip.AnimationClip, 0);
@@ -24,6 +26,6 @@ public sealed class RaadBossLaserRayScript : Component
     {
         if (ReferenceEquals(clip, telegraphStartAnimation.AnimationClip)) Play(telegraphLoopAnimation);
         else if (ReferenceEquals(clip, telegraphEndAnimation.AnimationClip)) Play(shootAnimation);
-        else if (ReferenceEquals(clip, shootAnimation.AnimationClip)) EventShootCompleted.Raise();
+        else if (ReferenceEquals(clip, shootAnimation.AnimationClip)) OnShootCompleted();
     }
 }

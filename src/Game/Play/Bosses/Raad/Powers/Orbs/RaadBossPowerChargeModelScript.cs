@@ -40,20 +40,31 @@ public sealed class RaadBossPowerChargeModelScript : Component
 
     public void SetHidden(bool hidden) => Object.SetActive(!hidden);
 
+    /// <summary>It has shot, as with the event in its clip.</summary>
+    public void OnShootEvent() => Answer(ref eventShootCallback);
+
+    /// <summary>It has disappeared, as at the end of its clip.</summary>
+    public void OnDisableCompleted() => Answer(ref disableCompletedCallback);
+
     protected override void OnCreate()
     {
         animator.Completed.Add(HandleAnimationCompleted);
         animator.FrameEvent.Add(HandleAnimationEvent);
     }
 
+    /// <summary>Calls back once.</summary>
+    private static void Answer(ref Action? stored)
+    {
+        var callback = stored;
+        stored = null;
+        callback?.Invoke();
+    }
+
     private void Play(Sprite2dCachedAnimationClip clip) => animator.PlayFromFrame(clip.AnimationClip, 0);
 
     private void HandleAnimationEvent(SpriteAnimator from, Clip clip, int frame)
     {
-        if (!ReferenceEquals(clip, shootAnimation.AnimationClip)) return;
-        var callback = eventShootCallback;
-        eventShootCallback = null;
-        callback?.Invoke();
+        if (ReferenceEquals(clip, shootAnimation.AnimationClip)) OnShootEvent();
     }
 
     private void HandleAnimationCompleted(SpriteAnimator from, Clip clip)
@@ -61,8 +72,6 @@ public sealed class RaadBossPowerChargeModelScript : Component
         if (ReferenceEquals(clip, spawnAnimation.AnimationClip)) Play(idleChargeAnimation);
         if (!ReferenceEquals(clip, disableAnimation.AnimationClip)) return;
         Object.SetActive(false);
-        var callback = disableCompletedCallback;
-        disableCompletedCallback = null;
-        callback?.Invoke();
+        OnDisableCompleted();
     }
 }
