@@ -130,6 +130,20 @@ public sealed class ShockerTests : HeroTest
     }
 
     [Fact]
+    public void Between_its_bursts_a_spammer_keeps_its_distance()
+    {
+        var soldier = Soldier(new Vector2(150, 0));
+        var spammer = Machine("peripheral/spammer", Vector2.Zero);
+        spammer.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(new Subpath([place, place + new Vector2(300, 0)]), 0));
+        GameLoop.RunSeconds(2); // it has begun to throw
+        var stand = spammer.Transform.Position.ToVector2();
+        GameLoop.RunSeconds(7);
+        Assert.Equal(stand, spammer.Transform.Position.ToVector2());
+        soldier.Object.Destroy();
+        Assert.True(WaitFor(20, () => spammer.Transform.Position.X > place.X + 100));
+    }
+
+    [Fact]
     public void A_hurt_spammer_flees_only_to_where_somebody_can_follow()
     {
         var rim = Vector2.Zero;

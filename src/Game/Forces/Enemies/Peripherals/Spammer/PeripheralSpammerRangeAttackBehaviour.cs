@@ -27,7 +27,6 @@ public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLo
     [NameOf("sound")] public string shotSoundName = "";
 
     [Setting("range.reload")] private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
-    private readonly Accumulator lookAroundCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     [Setting("launchShocker.maxShockersAlive", UsualMostShockers, Into = "Maximum")] private readonly LimitedPoolableReferencesList spawnedShockers = new();
     private readonly List<PeripheralDeadBodyScript> bodyTargets = [];
 
@@ -40,16 +39,12 @@ public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLo
     private bool MayOwnerHaveMore =>
         targetable == null || targetable.GetPlayerController() is var owner && (owner == null || owner.PlayerSpawnControl.CanSpawnUnit());
 
-    /// <summary>True if there are enemies to attack, even if it has to reload first.</summary>
-    internal bool SeesEnemies { get; private set; }
-
     public override bool HasTarget() => shootingBody || base.HasTarget();
 
     public override void RunPassive()
     {
         base.RunPassive();
         reloadCooldown.Increase(Time.Delta);
-        if (lookAroundCooldown.IsDue(Time.Delta)) SeesEnemies = FindBestTarget(GetRange(), GetRangeCenter()) != null;
     }
 
     /// <summary>The next burst only comes after a full reload, which begins with the last shot.</summary>
@@ -89,7 +84,7 @@ public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLo
     {
         base.OnPooled();
         ForgetShockers();
-        shootingBody = hasSpawnedAUnit = SeesEnemies = false;
+        shootingBody = hasSpawnedAUnit = false;
         bodyTargets.Clear();
         reloadCooldown.Fill();
     }
