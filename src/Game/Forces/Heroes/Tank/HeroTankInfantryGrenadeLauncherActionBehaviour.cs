@@ -29,15 +29,13 @@ public sealed partial class HeroTankInfantryGrenadeLauncherActionBehaviour : Gra
                 static mark => mark.Configure(null, MarkSeconds));
     }
 
-    /// <summary>The first grenade is ready immediately, because they don't stay long.</summary>
-    public override void OnSpawned() => cooldown.Fill();
+    /// <summary>Those who land together throw at different times.</summary>
+    public override void OnSpawned() => cooldown.Randomize();
 
     public override void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
-        var special = configuration.GetConfiguration("specialGrenade");
-        base.OnConfiguration(special);
-        cooldown.Fill();
+        base.OnConfiguration(configuration.GetConfiguration("specialGrenade"));
     }
 
     protected override void OnCreate()
