@@ -21,7 +21,6 @@ internal abstract class Stage1Player : StagePlayer
         {
             Deploy();
             if (!IsPatient || AreAllWell()) SendAll(NextPlace());
-            if (Goal > 5 && FindEnemies(PlaceOf("Checkpoint2"), NearBase) is [var enemy, ..]) ThrowGun(enemy.GetPosition());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }

@@ -33,7 +33,7 @@ public sealed partial class TriggerLogicStage1
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
         PoliteCamera.Offer(this, SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
         HideCurrentObjectiveIndicator();
-        primaryMission.MarkObjectiveDone(objectiveActivateHero);
+        isHeroFound = true;
         var attack = new SpawningEnemyGroup();
         Send(North, HeroFound, BesideHero, 0, attack);
         SpawnerDelayPackFloat(North, BetweenAttacks);

@@ -22,6 +22,7 @@ public sealed partial class TriggerLogicStage1
     // Seconds.
     private const float ViewTime = 1;
     private const float LongestSearch = 8; // how long the player searches before a marker appears
+    private const float CrystalsMarkDelay = 4;
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
     private const int MostLost = 3; // enemies who may have got stuck somewhere
@@ -95,6 +96,7 @@ public sealed partial class TriggerLogicStage1
         Send(East, Crowd, BesideHero, group: currentAttack);
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
+        Work.Call(this, CrystalsMarkDelay, MarkCrystals);
     }
 
     [TriggerEventHandler("AreaTrigger2")]
@@ -146,20 +148,18 @@ public sealed partial class TriggerLogicStage1
     public void OnLastGoal(TriggerEvent captured)
     {
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint); // later it would never be ticked off
-        primaryMission.SetCurrentObjective(objectiveHold);
+        primaryMission.SetCurrentObjective(objectiveKillEverything);
         HideCurrentObjectiveIndicator();
-        Work.Call(this, DropgunDelay, GiveDropgun);
     }
 
     [TriggerEventHandler("Checkpoint2TriggerCaptured")]
     public void OnLastWave(TriggerEvent captured)
     {
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
-        primaryMission.MarkObjectiveDone(objectiveHold); // the next goal says that this is the last wave
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) SceneObject.Find(spawner)!.Get<Spawner>()!.Stop(); // the last wave doesn't queue
         var wave = new SpawningEnemyGroup();
-        Send(East, TwoRows, Crystals, 8, wave);
+        Send(East, ThreeRows, Crystals, 8, wave);
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, TwoRows, Crystals, 8, wave);
         SpawnerDelayPackFloat(Behind, BetweenAttacks);
@@ -201,10 +201,12 @@ public sealed partial class TriggerLogicStage1
         if (++attacksAtPass == 2 && !isBehindPass) CreateCallbackOnEnemyGroupDeath("Pass", currentAttack!, MarkCrystals);
     }
 
+    /// <summary>Shows the way east, as soon as the hero can come along.</summary>
     private void MarkCrystals()
     {
         var crystals = SceneObject.Find(Crystals)!;
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && marked != crystals)
+        var goal = primaryMission.GetCurrentObjectiveIndex();
+        if ((goal == objectiveCaptureCheckpoint || goal == objectiveActivateHero && isHeroFound) && marked != crystals)
             ShowIndicator(crystals, primaryMission.GetCurrentObjective());
     }
 

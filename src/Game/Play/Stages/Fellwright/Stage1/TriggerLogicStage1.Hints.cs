@@ -46,8 +46,8 @@ public sealed partial class TriggerLogicStage1
         {
             var goal = primaryMission.GetCurrentObjectiveIndex();
             return goal == objectiveCaptureCommandPoint ? firstPickup.Object
-                : goal == objectiveActivateHero ? SceneObject.Find(HeroPlace)
-                : goal >= objectiveCaptureCheckpoint ? SceneObject.Find(Crystals) : null;
+                : goal == objectiveActivateHero && !isHeroFound ? SceneObject.Find(HeroPlace)
+                : goal >= objectiveActivateHero ? SceneObject.Find(Crystals) : null;
         }
     }
 

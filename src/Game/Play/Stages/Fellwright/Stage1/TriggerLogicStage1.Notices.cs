@@ -9,11 +9,7 @@ public sealed partial class TriggerLogicStage1
 {
     private const string BesideCards = "TutorialTapHereReference";
 
-    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, DropgunDelay = 8, DropgunHintTime = 25, CardHintTime = 10; // seconds
-
-    private const float Attackers = 350; // from the crystals
-
-    private static readonly Vector2 westOfCrystals = new(675, 300), eastOfCrystals = new(925, 330);
+    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, CardHintTime = 10; // seconds
 
     /// <summary>Shown beside the first card, to say that it can be clicked.</summary>
     public Template? tapHelperTemplate;
@@ -87,29 +83,6 @@ public sealed partial class TriggerLogicStage1
         if (quickMenuNewDeployManager != null) quickMenuNewDeployManager.SetButtonHighlighted(0, false);
         quickMenuNewDeployManager = menu;
         menu.SetButtonHighlighted(0, IsDeployWanted);
-    }
-
-    /// <summary>While the player holds the crystals, a gun helps where they want it.</summary>
-    private void GiveDropgun()
-    {
-        if (UniqueGameObjects.GetPowersUI() is not { } powers) return;
-        var lesson = new DropgunLesson(this, powers, FindPlaceForGun);
-        lesson.Begin();
-        Work.Call(this, DropgunHintTime, lesson.HideTurretTooltip);
-    }
-
-    /// <summary>On the side where most of the attackers are.</summary>
-    private static Vector2 FindPlaceForGun()
-    {
-        var crystals = SceneObject.Find(Crystals)!.Transform.Position.ToVector2();
-        var (west, east) = (0, 0);
-        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
-        {
-            if (!enemy.IsAlive() || !Utils.IsInRange(crystals, enemy.GetPosition(), Attackers)) continue;
-            if (enemy.GetPosition().X < crystals.X) west++;
-            else east++;
-        }
-        return west > east ? westOfCrystals : eastOfCrystals;
     }
 
     /// <summary>After the hero has died, the player learns how to call him again.</summary>

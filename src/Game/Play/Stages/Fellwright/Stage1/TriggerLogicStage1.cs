@@ -41,11 +41,11 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
     public Template smokeExplosionTemplate = null!;
 
     // The player's progress. These never change back to false.
-    private bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag;
+    private bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag, isHeroFound;
 
     // The goals' indexes in the mission.
     private int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
-    private int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveKillEverything;
+    private int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveKillEverything;
 
     private CheckpointScript mainCheckpoint = null!;
     private CapturableScript firstPickup = null!;
@@ -116,7 +116,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         if (UniqueGameObjects.GetPowersUI() is { } powers)
         {
             powers.SetPowersEnabled(false);
-            powers.PostponeDropgun();
+            powers.SetDropgunEnabled(false);
         }
         if (UniqueGameObjects.GetSecondaryNotificationsView() is SecondaryNotificationContainerViewScript cards) cards.maxVisibleNotifications = MostCards;
     }
@@ -130,7 +130,6 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         objectiveDeploySecondSquad = AddObjective("OBJECTIVE_STAGE_1_DEPLOY_SQUAD_SECOND");
         objectiveActivateHero = AddObjective("OBJECTIVE_STAGE_1_ACTIVATE_HERO");
         objectiveCaptureCheckpoint = AddObjective("OBJECTIVE_STAGE_1_CONQUER_CHECKPOINT");
-        objectiveHold = AddObjective("OBJECTIVE_STAGE_1_HOLD_CRYSTALS");
         objectiveKillEverything = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
         primaryMission.TutorialMode = true;
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);

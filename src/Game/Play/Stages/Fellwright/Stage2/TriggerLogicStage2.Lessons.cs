@@ -50,7 +50,7 @@ public sealed partial class TriggerLogicStage2
     private void PrepareLessons()
     {
         powersView = UniqueGameObjects.GetPowersUI();
-        if (powersView != null && !DropgunLesson.IsKnown) powersView.PostponeDropgun();
+        if (powersView != null) powersView.PostponeDropgun();
         var mouse = PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!);
         if (mouse == null) return;
         tapTutorialScript = mouse.Get<TapTutorialScript>();
@@ -122,7 +122,7 @@ public sealed partial class TriggerLogicStage2
     private void TeachDropgun()
     {
         if (powersView == null) return;
-        dropgunLesson = new DropgunLesson(this, powersView, () => deployTurretPosition);
+        dropgunLesson = new DropgunLesson(this, powersView, deployTurretPosition);
         dropgunLesson.Begin();
         GenericLogic.ActivateTriggerByName(HintOver);
     }

@@ -1,13 +1,12 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Meta;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Unlocks the drop gun, and shows once where its button is and a good place for it.</summary>
-public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript powers, Func<Vector2> findPlace)
+/// <summary>Unlocks the drop gun, and shows where its button is and a good place for it.</summary>
+public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript powers, Vector2 place)
 {
     private const string Card = "power_dropgun";
     private const float LookTime = 1, CardDelay = 2; // seconds
@@ -19,13 +18,9 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
     private ContextPopupTextScript? turretTooltip;
     private bool powerExecuted;
 
-    /// <summary>True if the player has used it in an earlier stage.</summary>
-    public static bool IsKnown => GameManager.GetInstance().GetCurrentSavegame().WasNotified(Card);
-
     public void Begin()
     {
         powers.SetDropgunEnabled(true);
-        if (IsKnown) return;
         var button = powers.GetDropgunPower();
         turretTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overButton, ignoreTimeScale: true);
         button.SetHighlighted(true);
@@ -45,7 +40,6 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
     private void ShowDeployTurretTooltip()
     {
         if (powerExecuted) return;
-        var place = findPlace();
         // Somebody may already be aiming.
         var isSeen = UniqueGameObjects.GetWorldCamera() is { } view && view.View.Grown(-Margin).Contains(place);
         if (!isSeen && UniqueGameObjects.GetScrollManager() is { } camera)
