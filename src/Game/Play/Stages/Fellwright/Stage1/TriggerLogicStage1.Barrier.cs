@@ -12,7 +12,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage1
 {
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
-    [NameOf("sound")] private const string HeroReports = "HeroMarineDeployTaunt";
+    [NameOf("sound")] private const string HeroReports = "ArmyHeroMarineDeploy";
     [NameOf("text")] private const string ToBarrier = "NOTICE_TO_BARRIER_TITLE", BlastingIt = "NOTICE_TO_BARRIER_DESCRIPTION";
 
     // Seconds.
