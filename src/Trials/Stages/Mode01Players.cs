@@ -1,24 +1,22 @@
-using Quellmarch.Effects;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
-/// rings, and waits for all squads after a lost fight.
+/// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes, and waits for all squads after a lost
+/// fight.
 /// </summary>
 [PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Winner : Stage20Player
 {
-    private const float Ring = 230, Tired = 0.5f, Fresh = 0.9f;
+    private const float Tired = 0.5f, Fresh = 0.9f;
 
     private static readonly (string Name, Vector2 Place)[] way =
     [
         ("Gyrodrome1", new(-600, -270)), ("Gyrodrome2", new(600, -270)), ("Gyrodrome4", new(600, 330)), ("Gyrodrome3", new(-600, 330))
     ];
 
-    private readonly List<ProjectileWarningDecal> rings = [];
     private bool isResting;
 
     public override bool Wins => true;
@@ -33,22 +31,7 @@ internal sealed class Mode01Winner : Stage20Player
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
             Advance(isResting || next.Name == null ? Gate : next.Place);
-            LeaveRings();
             yield return Wait.Seconds(0.5f);
-        }
-    }
-
-    private void LeaveRings()
-    {
-        rings.Clear();
-        SceneObject.FindAll(rings);
-        foreach (var squad in Squads)
-        {
-            var here = squad.Transform.Position.ToVector2();
-            var ring = rings.Find(ring => Vector2.Distance(ring.Transform.Position.ToVector2(), here) < Ring);
-            if (ring == null || squad.IsTeleporting) continue;
-            var place = ring.Transform.Position.ToVector2();
-            squad.ChangeSquadPosition(place + Vector2.Normalize(here - place + new Vector2(0, -1)) * (Ring + 40), showFeedback: false);
         }
     }
 }

@@ -2,8 +2,8 @@ using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
-using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
@@ -17,8 +17,8 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
     /// <summary>The targets, hit in this order again and again.</summary>
     public List<SceneObject> orbitalStrikePositions = [];
 
-    /// <summary>The strike, and the warning on the ground before it.</summary>
-    public Template strikeTemplate = null!, warningTemplate = null!;
+    /// <summary>The mark on the ground before a strike.</summary>
+    public Template warningTemplate = null!;
 
     private PowerControllerBase orbitalController = null!;
     private int orbitalIndex, warnedIndex;
@@ -54,7 +54,7 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        orbitalController = new PowerControllerBase(Strike, strikeTemplate, GameSettings.currentGameSettings.GetConfiguration(Strike));
+        orbitalController = new PowerControllerBase(UniqueGameObjects.GetPowersUI()!.GetConfiguration().GetConfiguration(Strike)!);
     }
 
     private Vector3 Next(ref int index)

@@ -17,9 +17,6 @@ public sealed partial class OrbitalStrikeLogicScript : BombardmentLogicScript
     [Setting("missile?.considerAllMovementSpace?", Into = "considerAllMovementSpace")]
     [NotAuthored] public Damage missileDamage = new() { rangeType = RangeType.Area };
 
-    /// <summary>If true, it also hits the units of the player who called it.</summary>
-    public bool hitsEverybody;
-
     /// <summary>Where a missile comes from, relative to the place that it hits.</summary>
     public Interval startPositionXOffset = new(-250, 250);
 
@@ -27,8 +24,6 @@ public sealed partial class OrbitalStrikeLogicScript : BombardmentLogicScript
     public float searchValidPositionRange = 30;
 
     [NameOf("sound")] public string hitSoundName = "";
-
-    private static readonly List<string> everybody = [.. Players.PLAYERS_ARRAY];
 
     private AudioHandlerSoundGroup hitSound = null!;
     private Action playHitSound = null!;
@@ -63,7 +58,7 @@ public sealed partial class OrbitalStrikeLogicScript : BombardmentLogicScript
     {
         var missile = PoolManager.Spawn(missileTemplate);
         if (missile == null) return;
-        missile.Get<ProjectileDamageScript>()!.Configure(Object, missileDamage, hitsEverybody ? everybody : PlayersManager.GetEnemies(player), damageModifier);
+        missile.Get<ProjectileDamageScript>()!.Configure(Object, missileDamage, PlayersManager.GetEnemies(player), damageModifier);
         missile.Get<OrbitalStrikeMissileScript>()!.Fire(startPositionXOffset.Random(), GetNextTarget());
     }
 
