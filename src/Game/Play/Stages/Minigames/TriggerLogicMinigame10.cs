@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -22,6 +23,8 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 
     /// <summary>The turret's health is shown from the first second, because no one can repair it.</summary>
     public HealthBarConfiguration turretBar = new();
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     protected override void Init()
     {

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -7,6 +8,8 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame11 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string EyesNeeded = "MINIGAME_11_EYES";
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     [TriggerEventHandler("Eyes needed")]
     public void OnEyesNeeded(TriggerEvent late) => StageHint.Show(this, EyesNeeded);

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -14,6 +15,10 @@ public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
 
     /// <summary>Without him, the mission is won when the glass breaks.</summary>
     public AscendiiSpecialControllerScript? thinker;
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat2Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
 
     /// <summary>Nothing can be lost anymore. The mission is won when he is home.</summary>
     public void FreeThinker()

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -16,6 +17,10 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
 
     private readonly List<string> standing = [Base1, Base2, Base3];
     private bool isWaveBeaten;
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat2");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "HighCombat2");
 
     /// <summary>True while the base that calls the last wave is doing so.</summary>
     public bool IsCalling()

@@ -45,6 +45,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     /// <summary>True if an egg has burst because no one broke it in time.</summary>
     public bool AchievementLost { get; private set; }
 
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "HighCombat1");
+
     public void OnAutoDestroyEggs() => AchievementLost = true;
 
     protected override void CreateCustomStageLogic()
@@ -129,7 +131,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 
     private void OnLarvaHit(int number, HealthBehaviour larva)
     {
-        if (number == 0 && SendOnce(FirstHit)) PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "HighCombat1");
+        if (number == 0 && SendOnce(FirstHit)) PlayHighCombatMusic();
         if (number != eggList.Count - 1) return;
         SendOnce(LastHit);
         if (larva.IsLessThan(Half)) SendOnce(LastBelowHalf);

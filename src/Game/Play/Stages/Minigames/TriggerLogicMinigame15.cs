@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
@@ -25,6 +26,10 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
     private UnitGroupDefeatCondition pilotsFallen = null!;
     private bool isOneShut;
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     /// <summary>From now on, the mission is only lost when the hero has fallen too.</summary>
     public void CreateHero()

@@ -29,6 +29,10 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     private TimerViewScript? timerView; // only set while the clock is running
     private TimeTrigger timeTrigger = null!;
 
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
+
     /// <summary>Tinka has captured the first of her consoles.</summary>
     [TriggerEventHandler("TechnicianFirstSwitchCapturableTrigger")]
     public void OnFirstSwitch(TriggerEvent taken)

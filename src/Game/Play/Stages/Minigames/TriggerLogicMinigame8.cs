@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -24,6 +25,8 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 
     /// <summary>The goals count them.</summary>
     public List<CapturableScript> sideSwitches = [];
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     /// <summary>Early enough for a squad to walk back home.</summary>
     public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);

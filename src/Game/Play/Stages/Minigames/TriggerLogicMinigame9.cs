@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -7,6 +8,14 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame9 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string StandOnIt = "MINIGAME_9_STAND_ON_IT";
+
+    public void PlayExplorationMusic() => PlaylistHandlerSoundGroup.PlaySong("Explore2Peripherals");
+
+    public void PlayCombatMusic1() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
+
+    public void PlayCombatMusic2() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat2PeripheralsSound", "Combat2Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     [TriggerEventHandler("At the first console")]
     public void OnFirstConsole(TriggerEvent near) => StageHint.Show(this, StandOnIt);

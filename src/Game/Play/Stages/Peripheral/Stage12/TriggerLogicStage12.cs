@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
@@ -30,6 +31,10 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
 
     private Notification announced, pointNotice;
     private int kinds; // announced so far
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     /// <summary>Announces the next enemies.</summary>
     public void Announce([NameOf("text")] string who) => Tell(who, remarks[kinds++ % remarks.Length]);

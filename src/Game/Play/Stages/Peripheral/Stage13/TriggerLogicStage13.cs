@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -17,6 +18,10 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
     private CapturableScript? vestralsSwitch;
+
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat2Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
 
     /// <summary>How many seconds each tentacle stays up.</summary>
     public void SetTentaclesAtackDuration(float duration) => tentacles.ForEach(tentacle => tentacle.SetAttackDuration(duration));

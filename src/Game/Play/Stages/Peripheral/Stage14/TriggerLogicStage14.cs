@@ -69,6 +69,10 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
+    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat2Peripherals");
+
+    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
+
     /// <summary>Until the film ends, because nobody can help a tower that is attacked meanwhile.</summary>
     public void CeaseFire() => Work.Start(this, CinematicTruce.LastUntilFilmEnds(this));
 
@@ -142,7 +146,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         Work.Call(this, SecondSoundDelay, () => deathPhase2Sound.Play(Transform));
         bossTransitionStart.RaiseTriggerEvent();
         yield return Wait.While(() => clerk.IsCinematic);
-        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
+        PlayHighCombatMusic();
         bossTransitionEnd.RaiseTriggerEvent();
         lastActStart.RaiseTriggerEvent();
     }
