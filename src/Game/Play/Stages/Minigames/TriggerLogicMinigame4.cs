@@ -46,6 +46,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     {
         BringHome(Group1, FirstThanks, ref group1DefeatCondition, objectiveDefendLocation1);
         ShowWay(Place2, visionsLocation1Exit, SecondStart);
+        PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }
 
     [TriggerEventHandler(SecondStart)]
@@ -56,6 +57,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     {
         BringHome(Group2, SecondThanks, ref group2DefeatCondition, objectiveDefendLocation2);
         ShowWay(Place3, visionsLocation2Exit, LastStart);
+        PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }
 
     [TriggerEventHandler(LastStart)]
@@ -131,7 +133,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         if (soldiers is [var speaker, ..]) StageHint.Speak(this, speaker.Object, goodbye);
         Work.Call(this, GoodbyeTime, () => TeleportOutUnitGroup(group));
         primaryMission.MarkObjectiveDone(objective);
-        PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }
 
     private void ShowWay([NameOf("object")] string place, SceneObject lights, [NameOf("event")] string start) => Work.Call(this, WayDelay, () =>
