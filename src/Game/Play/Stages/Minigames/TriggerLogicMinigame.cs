@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Effects;
+using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Hud;
@@ -119,6 +120,13 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
             if (isLostWithSquad && !HasWon && !squad.dismissed && counts)
                 GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
         });
+    }
+
+    /// <summary>The overseer may only have come after the trigger, so he is looked for now.</summary>
+    protected static void WatchOverseer(DamageTrigger? trigger)
+    {
+        if (trigger != null && SceneObject.FindFirst<PeripheralOverseerControllerScript>() is { } overseer)
+            trigger.Configure(overseer.Get<HealthBehaviour>()!, trigger.triggerType);
     }
 
     protected void AllowSendingHome(bool allowed)

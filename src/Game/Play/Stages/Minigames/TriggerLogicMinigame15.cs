@@ -23,6 +23,9 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     /// <summary>The template of a squad of pilots.</summary>
     public Template pilots = null!;
 
+    /// <summary>For stories that follow the overseer's health, see <see cref="ConfigureVictoryTrigger"/>.</summary>
+    public DamageTrigger? overseerVictoryDamageTrigger;
+
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
     private UnitGroupDefeatCondition pilotsFallen = null!;
     private bool isOneShut;
@@ -68,6 +71,8 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         StageHint.Show(this, isOneShut ? BothShut : FirstShut);
         isOneShut = true;
     }
+
+    public void ConfigureVictoryTrigger() => WatchOverseer(overseerVictoryDamageTrigger);
 
     /// <summary>Once the Overseer leaves, nothing can be lost.</summary>
     public void SaveEveryone() => SecureVictory();

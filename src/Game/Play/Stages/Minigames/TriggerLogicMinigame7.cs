@@ -33,6 +33,22 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
+    public void TeleportAll() => GenericLogic.TeleportEveryOne();
+
+    public void StartTimer()
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        GenericLogic.ActivateTriggerByName(TimeUp);
+        timerView = UniqueGameObjects.GetTimerView();
+        if (timerView != null) timerView.StartTimer(timeTrigger.cooldown);
+    }
+
+    /// <summary>Only stops the clock, if it is running.</summary>
+    public void PlayVictory()
+    {
+        if (timerView != null) StopTimer();
+    }
+
     /// <summary>Tinka has captured the first of her consoles.</summary>
     [TriggerEventHandler("TechnicianFirstSwitchCapturableTrigger")]
     public void OnFirstSwitch(TriggerEvent taken)
@@ -56,12 +72,12 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 
     /// <summary>Everyone is beamed home.</summary>
     [TriggerEventHandler("TechnicianVictorySwitchCapturableTrigger")]
-    public void PlayVictory(TriggerEvent taken)
+    public void OnLastSwitch(TriggerEvent taken)
     {
         if (!SecureVictory()) return;
-        StopTimer();
+        PlayVictory();
         primaryMission.MarkObjectiveDone(1);
-        GenericLogic.TeleportEveryOne();
+        TeleportAll();
         GenericLogic.Victory();
     }
 
@@ -101,14 +117,6 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         squad.Init();
         player!.AddPriorityUnit(technician.Get<TargetableBehaviour>()!);
         if (GenericLogic.CreateSecondaryHeroPortrait(squad, Portrait, show: true) is { Exists: true } portrait) portrait.DisableRecallPermanently();
-    }
-
-    private void StartTimer()
-    {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        GenericLogic.ActivateTriggerByName(TimeUp);
-        timerView = UniqueGameObjects.GetTimerView();
-        if (timerView != null) timerView.StartTimer(timeTrigger.cooldown);
     }
 
     private void StopTimer()
