@@ -67,7 +67,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     public void TellOfTowerSites(int which) => advice.TellOfTowerSites(towerSites[which]);
 
-    public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
+    public void ShowBossNotification() => NotificationsManager!.ShowNotification("peripheral_boss");
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat2Peripherals");
 
