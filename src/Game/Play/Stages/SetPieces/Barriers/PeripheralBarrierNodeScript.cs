@@ -42,33 +42,42 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
     /// <summary>Sets a barrier's initial state. A barrier that begins lowered doesn't lower a post that a different barrier keeps up.</summary>
     public void Configure(bool turnedOn, bool attacking)
     {
-        if (turnedOn) turnOnCount++;
-        if (attacking) firingCount++;
+        if (turnedOn) IncrementTurnCount();
+        if (attacking) IncrementAttackCount();
         model.Configure(IsTurnedOn, IsAttackOn);
     }
 
+    // These count a barrier without moving the post.
+    public void IncrementTurnCount() => turnOnCount++;
+
+    public void DecrementTurnCount() => turnOnCount = Math.Max(0, turnOnCount - 1);
+
+    public void IncrementAttackCount() => firingCount++;
+
+    public void DecrementAttackCount() => firingCount = Math.Max(0, firingCount - 1);
+
     public void TurnOn()
     {
-        turnOnCount++;
+        IncrementTurnCount();
         model.TurnOn();
     }
 
     public void TurnOff()
     {
-        turnOnCount = Math.Max(0, turnOnCount - 1);
+        DecrementTurnCount();
         if (!IsTurnedOn) model.TurnOff();
     }
 
     public void TurnAttackOn()
     {
         if (!IsAttackOn) findTargetsCooldown.Fill(); // it hits immediately
-        firingCount++;
+        IncrementAttackCount();
         model.TurnAttackOn();
     }
 
     public void TurnAttackOff()
     {
-        firingCount = Math.Max(0, firingCount - 1);
+        DecrementAttackCount();
         if (!IsAttackOn) model.TurnAttackOff();
     }
 
