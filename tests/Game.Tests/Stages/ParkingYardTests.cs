@@ -68,7 +68,7 @@ public sealed class ParkingYardTests : SceneTest
         var eclipse = GameObjectExtensions.Find<SpecialEclipseController>("Eclipse")!;
         var player = eclipse.player!;
         eclipse.StartEclipse();
-        GameLoop.RunSeconds(0.4);
+        GameLoop.RunSeconds(0.2);
         var dusk = player.visionRangeGlobalMultiplier;
         Assert.InRange(dusk, 0.7f, 0.95f);
         eclipse.StopEclipse();
