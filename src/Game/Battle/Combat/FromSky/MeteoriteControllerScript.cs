@@ -67,6 +67,9 @@ public sealed partial class MeteoriteControllerScript : Component
         if (rock != null && rock.Get<MeteoriteScript>() is { } meteorite) meteorite.BreakDown();
     }
 
+    /// <summary>For stories: one of the names, by chance.</summary>
+    public string randomStringFrom(string[] names) => names[Rng.Range(0, names.Length)];
+
     /// <summary>Lets the soldiers see the place of the impact for a while.</summary>
     public static void ShowTemporaryVision(SceneObject spawned)
     {

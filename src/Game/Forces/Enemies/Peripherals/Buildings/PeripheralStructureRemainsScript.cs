@@ -61,6 +61,9 @@ public sealed class PeripheralStructureRemainsScript : Component, Poolable
         Work.Call(this, RebuildTime, rebuild);
     }
 
+    /// <summary>For stories: the same, whoever asks for it.</summary>
+    public void RespawnStructure(SceneObject source) => StartRespawning();
+
     /// <summary>If no one has rebuilt the building, it disappears with the remains.</summary>
     public void OnPooled()
     {
