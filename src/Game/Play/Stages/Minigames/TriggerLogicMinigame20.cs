@@ -124,7 +124,6 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
         }
         while (!AllCavesOpen || !NoFenrirsLeftAlive || fenrirsDead >= fenrirsToLose);
         primaryMission.MarkObjectiveDone(primaryMission.GetObjectiveCount() - 1);
-        Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
-        GenericLogic.Victory();
+        GenericLogic.Victory(0, stopMovingUnits: false);
     }
 }
