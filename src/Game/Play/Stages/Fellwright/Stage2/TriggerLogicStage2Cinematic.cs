@@ -22,13 +22,13 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private const string DishRaider = "EnemySatcom"; // all other raiders attack the refinery
 
     private const float RefineryHealth = 500, RefineryLeft = 250, DishHealth = 190, Bite = 50;
-    private const float WideSight = 1.4f, NarrowSight = 0.75f, CloseView = 1.3f;
+    private const float WideSight = 1.4f, NarrowSight = 0.75f;
 
     // Seconds.
     private const float FirstLook = 0.1f, BeforeBlasts = 1, BetweenBlasts = 0.5f, LastBlast = 0.25f, QuietAfterBlasts = 0.75f, EarlyEnd = 0.5f;
     private const float HandOver = 1;
 
-    private static readonly Vector2 besideDish = new(70, -40);
+    private static readonly Vector2 belowDish = new(0, -75);
     private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
     private static readonly (Vector2 Place, float Pause)[] blasts = [(new(20, -30), BetweenBlasts), (new(0, 0), LastBlast), (new(-25, -5), QuietAfterBlasts)];
 
@@ -108,11 +108,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     {
         Utils.SetComponentEnabled<CapturableScript>(checkpointScript, false);
         var camera = UniqueGameObjects.GetScrollManager();
-        if (camera != null)
-        {
-            camera.SetZoomFactor(CloseView);
-            camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() + besideDish);
-        }
+        if (camera != null) camera.ChangeCameraPosition(satcomScript.Transform.Position.ToVector2() + belowDish);
 
         checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         var refinery = checkpointScript.GetStructure()!.Get<TargetableBehaviour>()!;
@@ -141,7 +137,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
             if (place == blasts[^1].Place) satcomScript.SetBroken();
             yield return Wait.Seconds(pause);
         }
-        if (camera != null) camera.TweenCameraPositionAndZoom(landing, 1, cameraAnimationTime, Easing.QuadInOut);
+        if (camera != null) camera.TweenCameraPosition(landing, round: true, cameraAnimationTime, Easing.QuadInOut);
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
