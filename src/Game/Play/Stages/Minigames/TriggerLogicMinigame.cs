@@ -77,7 +77,10 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
-    /// <summary>Many missions have nothing to deploy or build, and units that a mission provides don't use command points.</summary>
+    /// <summary>
+    /// Many missions have nothing to deploy or build, and units that a mission provides don't use command points. Energy can still call the
+    /// hero home.
+    /// </summary>
     protected override void Init()
     {
         base.Init();
@@ -86,8 +89,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (player == null || resources == null) return;
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
             && SceneObject.FindFirst<UnitDeployerScript>() == null;
-        if (hasNoBase) resources.HideAll();
-        else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
+        if (hasNoBase && !player.HasEnergy(1)) resources.HideAll();
+        else if (hasNoBase || player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
     /// <summary>The unit doesn't come back.</summary>
