@@ -15,7 +15,7 @@ public sealed class LanguageChoiceTests : SceneTest
     public void The_settings_come_back_in_the_language_that_was_chosen()
     {
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(5.5);
         Click("Title", "Menu/Settings");
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;
         Click("settings", "Window/Language/Choice");

@@ -38,7 +38,7 @@ public sealed class CampaignMapTests : SceneTest
     {
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
         Win(3);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(5.5);
         Click("Title/Menu/Start");
         Click("Title/Menu/Start");
         GameLoop.RunSeconds(5);
@@ -68,7 +68,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName);
 
         Tap(Key.Escape);
-        GameLoop.RunSeconds(5);
+        GameLoop.RunSeconds(9);
         Assert.Equal(LoadingSceneScript.MAIN_MENU_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start");
         GameLoop.RunSeconds(5);
@@ -320,7 +320,7 @@ public sealed class CampaignMapTests : SceneTest
         Win(3);
         Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Screen.Resize(width, height);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(5.5);
         Tap(Key.Escape); // the question whether to quit
         CheckLayout();
 

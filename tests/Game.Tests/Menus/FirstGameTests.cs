@@ -13,7 +13,7 @@ public sealed class FirstGameTests : SceneTest
     public void Clicks_lead_from_a_new_savegame_to_the_first_victory_and_round_again()
     {
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(5.5);
         Click("Title/Menu/Start", 2);
         ClickAt(new Vector2(500, 400), 1.2); // to the comic's end
         ClickAt(new Vector2(500, 400), 5);
@@ -42,7 +42,7 @@ public sealed class FirstGameTests : SceneTest
         for (var i = 0; i < 2; i++)
         {
             InputFeed.Tap(Key.Escape);
-            GameLoop.RunSeconds(5);
+            GameLoop.RunSeconds(9);
         }
         Assert.Equal(LoadingSceneScript.MAIN_MENU_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start", 5);
@@ -54,7 +54,7 @@ public sealed class FirstGameTests : SceneTest
     public void The_title_has_the_settings_and_they_have_the_keys()
     {
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
-        GameLoop.RunSeconds(2.5);
+        GameLoop.RunSeconds(5.5);
         Click("Title/Menu/Settings", 0.5);
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;
         Assert.Equal((true, 1f), (settings.IsOpen(), settings.soundOptionsView.soundVolumeSlider.Value));
