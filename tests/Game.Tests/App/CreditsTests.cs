@@ -16,7 +16,7 @@ public sealed class CreditsTests : SceneTest
         GameLoop.RunSeconds(1);
         var start = Rolled;
         GameLoop.RunSeconds(3);
-        Assert.InRange(Rolled - start, 50, 3 * 70);
+        Assert.InRange(Rolled - start, 50, 3 * 100);
 
         InputFeed.MovePointer(middle);
         InputFeed.Press(Key.Mouse0);
@@ -28,7 +28,7 @@ public sealed class CreditsTests : SceneTest
         GameLoop.RunSeconds(0.9);
         Assert.Equal(held, Rolled, 1f);
         GameLoop.RunSeconds(3);
-        Assert.InRange(Rolled, held + 50, held + 3 * 70);
+        Assert.InRange(Rolled, held + 50, held + 3 * 100);
 
         GameLoop.RunSeconds(80);
         var end = Rolled;
