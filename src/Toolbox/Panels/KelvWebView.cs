@@ -10,20 +10,12 @@ public abstract class KelvWebView : Component
     public abstract void OpenWebLink(string address);
 }
 
-/// <summary>The desktop has no such view, so nothing is shown, and whoever waits for the player to close it goes on immediately.</summary>
+/// <summary>The desktop has no such view, so every call fails.</summary>
 public sealed class KelvWebViewUni : KelvWebView
 {
-    public override void ConfigureHTML(string text) { }
-
-    public override void ConfigureUrl(string address) { }
-
-    public override void ShowWebView(Action closed)
-    {
-        Log.Info("There are no web pages inside the game on a desktop.", this);
-        closed();
-    }
-
-    public override void HideWebView() { }
-
-    public override void OpenWebLink(string address) => Log.Info("There are no web pages inside the game on a desktop.", this);
+    public override void ConfigureHTML(string text) => throw new NotImplementedException();
+    public override void ConfigureUrl(string address) => throw new NotImplementedException();
+    public override void ShowWebView(Action closed) => throw new NotImplementedException();
+    public override void HideWebView() => throw new NotImplementedException();
+    public override void OpenWebLink(string address) => throw new NotImplementedException();
 }

@@ -82,7 +82,11 @@ internal sealed class PanelTools : PanelShow
         {
             var view = cell.Object.Add<KelvWebViewUni>();
             var note = Widgets.Label(cell, "", 14, 80, 0, 120, 30);
-            AddButton(cell, "Web page").Clicked.Add(() => view.ShowWebView(() => note.Text = "closed"));
+            AddButton(cell, "Web page").Clicked.Add(() =>
+            {
+                try { view.ShowWebView(() => note.Text = "closed"); }
+                catch (NotImplementedException) { note.Text = "not on a desktop"; }
+            });
         });
         Add<Precache>(cell =>
         {
