@@ -24,7 +24,7 @@ public sealed class LoadingSceneScript : Component
 
     static LoadingSceneScript() => GameLoop.OnReset(static () => IsChanging = false);
 
-    /// <summary>When the last change began, and when its scene was ready, in ticks of the clock. 0 before the first change.</summary>
+    /// <summary>When the last scene began to load, and when it was ready, in ticks of the clock. 0 before the first change.</summary>
     public static long LAST_SCENE_LOADING_START_TIME { get; private set; }
     public static long LAST_SCENE_LOADING_END_TIME { get; private set; }
 
@@ -56,7 +56,6 @@ public sealed class LoadingSceneScript : Component
         }
 
         (IsChanging, NextScene) = (true, scene);
-        LAST_SCENE_LOADING_START_TIME = DateTime.Now.Ticks;
         SceneUnloaded();
         var next = new SceneObject(LoadingNextSceneScript.ObjectName).Add<LoadingNextSceneScript>();
         next.Object.KeepAcrossScenes();
@@ -130,6 +129,7 @@ public sealed class LoadingSceneScript : Component
     private IEnumerator<Wait> LoadNextScene()
     {
         Utils.UnloadUnusedAssets();
+        LAST_SCENE_LOADING_START_TIME = DateTime.Now.Ticks;
         if (MultisceneStageLoader.GetScene(sceneName) is { } multiscene) yield return Wait.For(Work.Start(this, MultisceneStageLoader.LoadAsync(multiscene)));
         else
         {
