@@ -35,6 +35,11 @@ internal sealed class SpriteTools : ToolShow
             AddFigure(o, Walk);
             o.Add<FadingLoopObjectScript>().fadeTime = 0.6f;
         }, seconds: 6);
+        Stand<SpriteRenderersAlphaAnimation>(static o =>
+        {
+            foreach (var x in (int[])[-20, 0, 20]) AddPicture(AddChild(o, "Lamp", x), Blue);
+            o.Add<SpriteRenderersAlphaAnimation>().spriteContainer = o;
+        }, seconds: 6);
         Stand<FadeAndDestroySpriteScript>(static o =>
         {
             AddFigure(o, Walk);
