@@ -217,6 +217,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     private void ClearProgress()
     {
         SoundMixer.StopAll();
+        Music.Stop();
         LoadingSceneScript.LoadScene(LoadingSceneScript.MAIN_MENU_SCENE_NAME, gameManager.GetSavegames().ClearSavegameProgress);
     }
 
