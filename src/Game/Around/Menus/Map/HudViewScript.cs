@@ -106,6 +106,9 @@ public sealed class HudViewScript : Component, HudView
         messageTooltipScript.Show(data);
     }
 
+    /// <summary>For a scene that wants to say more about a new planet than the hint at the planet's name.</summary>
+    public void ShowFirstWorldCompletedMessage() => ShowTooltip(MessageTooltipData.GetMessageTooltipData("PLANET_UNLOCKED", []));
+
     public void CameraControlTurnOn() => SetCameraControl(true);
 
     public void CameraControlTurnOff() => SetCameraControl(false);
