@@ -70,6 +70,22 @@ internal sealed class CameraTools : ToolShow
             o.Transform.LocalPosition += new Vector3(40, 0, 0);
             Work.Call(o, 1.5f, static back => back.RestoreLayout("here"), layout);
         });
+        Stand<HudViewLayout>(static o =>
+        {
+            foreach (var x in (int[])[-20, 20])
+            {
+                var man = AddChild(o, "Man", x);
+                AddFigure(man, Walk);
+                man.Add<TransformLayoutElement>();
+            }
+            o.Add<HudViewLayout>();
+        }, static o =>
+        {
+            var layout = o.Get<HudViewLayout>()!;
+            layout.CopyFromCurrentState();
+            for (var i = 0; i < o.Transform.ChildCount; i++) o.Transform.Child(i).LocalPosition += new Vector3(0, 20, 0);
+            Work.Call(o, 1.5f, static there => there.ConfigureLayout(), layout);
+        });
     }
 
     private void SetUpViews()

@@ -119,6 +119,12 @@ internal sealed class PanelTools : PanelShow
         Add<SetImageNativeSizeScript>(cell => Widgets.Image(cell, Skin.Get("glyph_next"), 0, 0, 5, 5).Object.Add<SetImageNativeSizeScript>());
         Add<CanvasScaleMatcherSpecialOffset>(cell =>
             Widgets.Label(cell, "Elsewhere in a wide window", 14, 0, 0, 220, 30).Object.Add<CanvasScaleMatcherSpecialOffset>().offset = new Vector2(30, 0));
+        Add<LevelSelectWindowLineScript>(cell =>
+        {
+            Widgets.Label(cell, "A line below, unless it is wide", 14, 0, 8, 240, 20);
+            var line = cell.Object.Add<LevelSelectWindowLineScript>();
+            (line.lineImage, line.canvas) = (Widgets.Sliced(cell, Skin.Groove, 0, -10, 200, 6), cell.GetInParents<Canvas>(includeInactive: true)!);
+        });
         Add<UpgradesViewScrollReferencesAdjusterScript>(cell =>
         {
             var ends = cell.Object.Add<UpgradesViewScrollReferencesAdjusterScript>();
