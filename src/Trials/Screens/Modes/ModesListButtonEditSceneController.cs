@@ -12,6 +12,7 @@ internal sealed class ModesListButtonEditSceneController : Component, Alternativ
 
     [Authored] private AlternativeModeListButton _button = null!;
 
+    public void OpenMissionsList() => throw new NotImplementedException();
     public void OpenBriefing(StageModeConfiguration mission) => throw new NotImplementedException();
     public void PlayMission(StageModeConfiguration mission) => throw new NotImplementedException();
     public StageDefinition GetStageDefinition(StageModeConfiguration mission) => throw new NotImplementedException();
@@ -21,6 +22,7 @@ internal sealed class ModesListButtonEditSceneController : Component, Alternativ
     public int GetCampaignStageNumber(StageDefinition stage) => Rng.Range(0, 5);
     public bool IsModeShown(StageDefinition stage) => Rng.Value < 0.5f;
     public void MarkModeShown(StageDefinition stage) { }
+    public bool ExistMissionUnlocked() => throw new NotImplementedException();
 
     protected override void OnStart()
     {

@@ -11,6 +11,6 @@ internal sealed class TestAlternativeMissionsEditSceneController : Component
     protected override void OnStart()
     {
         _alternativeMissionController.StartDisabled();
-        _openMissionsButton.Clicked.Add(() => _alternativeMissionController.OpenMissionsList(openFromOutside: true));
+        _openMissionsButton.Clicked.Add(() => _alternativeMissionController.OpenMissionsList());
     }
 }

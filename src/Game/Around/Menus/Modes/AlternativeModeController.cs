@@ -41,7 +41,9 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
         return isReturn;
     }
 
-    public void Open() => OpenMissionsList(openFromOutside: true);
+    public void Open() => OpenMissionsList();
+
+    public void OpenMissionsList() => OpenMissionsList(openFromOutside: true);
 
     /// <param name="openFromOutside">False when returning from a briefing, while the list was waiting.</param>
     public void OpenMissionsList(bool openFromOutside)

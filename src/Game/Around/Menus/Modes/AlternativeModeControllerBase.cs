@@ -3,9 +3,10 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The services that the rows of the list and the briefing need from their owner.</summary>
+/// <summary>What the map's panels, the rows of the list and the briefing need from the owner of the modes.</summary>
 public interface AlternativeModeControllerBase : IEngineObject
 {
+    void OpenMissionsList();
     void OpenBriefing(StageModeConfiguration mission);
     void PlayMission(StageModeConfiguration mission);
     StageDefinition GetStageDefinition(StageModeConfiguration mission);
@@ -15,4 +16,5 @@ public interface AlternativeModeControllerBase : IEngineObject
     int GetCampaignStageNumber(StageDefinition stage);
     bool IsModeShown(StageDefinition stage);
     void MarkModeShown(StageDefinition stage);
+    bool ExistMissionUnlocked();
 }
