@@ -64,7 +64,7 @@ public sealed class AlternativeModeRestriction : Component
     {
         if (SharedViewDataScript.GetViewData(hero) is not { } look) return;
         portraitImage.Object.SetActive(true);
-        portraitImage.Show(look.heroButtonInsideHeroRoom);
+        portraitImage.Show(look.heroButtonPortrait);
     }
 
     private void Reset(string icon)
