@@ -7,19 +7,21 @@ public sealed class TutorialViewElement : Component
 {
     private const int OverTutorial = 3; // added to the window's own order
 
-    private Canvas? canvas; // only set while the element is highlighted, and only if the object had none
-    private CanvasRaycaster? graphicRaycaster;
+    // These are only set while the element is highlighted.
+    private Canvas? canvas;
+    private int? formerOrder; // of a canvas that the object had already
+    private CanvasRaycaster? graphicRaycaster; // only if the object had none
 
     public bool IsHighlighted { get; private set; }
 
     public void Highlight()
     {
+        if (IsHighlighted) return;
         IsHighlighted = true;
-        if (Get<Canvas>() == null)
-        {
-            canvas = Object.Add<Canvas>();
-            canvas.Order = UtilsUI.OrderOf(Object) + OverTutorial;
-        }
+        canvas = Get<Canvas>();
+        if (canvas == null) canvas = Object.Add<Canvas>();
+        else formerOrder = canvas.Order;
+        canvas.Order = UtilsUI.OrderOf(Object) + OverTutorial;
         if (Get<CanvasRaycaster>() == null) graphicRaycaster = Object.Add<CanvasRaycaster>();
     }
 
@@ -27,7 +29,11 @@ public sealed class TutorialViewElement : Component
     {
         IsHighlighted = false;
         if (graphicRaycaster != null) graphicRaycaster.Destroy();
-        if (canvas != null) canvas.Destroy();
-        (canvas, graphicRaycaster) = (null, null);
+        if (canvas != null)
+        {
+            if (formerOrder is { } order) canvas.Order = order;
+            else canvas.Destroy();
+        }
+        (canvas, formerOrder, graphicRaycaster) = (null, null, null);
     }
 }
