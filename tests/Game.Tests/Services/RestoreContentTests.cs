@@ -44,6 +44,15 @@ public sealed class RestoreContentTests : IDisposable
         Assert.Equal((before + 50, 1), (Credits, server.Requests));
     }
 
+    [Theory]
+    [InlineData("a/b c", "a%2Fb%20c")]
+    [InlineData("YWJj%3D%3D", "YWJj%3D%3D")] // as links on web pages have it
+    public void The_server_is_asked_for_the_token_of_the_link(string token, string asked)
+    {
+        Open($"quellmarch://restore?token={token}");
+        Assert.Contains($"restore/{asked}", server.LastQuestion);
+    }
+
     [Fact]
     public void A_gift_is_unwrapped_card_by_card()
     {

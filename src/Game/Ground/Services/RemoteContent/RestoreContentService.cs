@@ -27,7 +27,8 @@ public sealed class RestoreContentService(Component runner, string serverUrl, st
             return remoteContentFuture;
         }
 
-        var address = serverUrl.Length == 0 ? "" : string.Format(urlFormat, serverUrl, Uri.EscapeDataString(token));
+        var escaped = Uri.EscapeDataString(Uri.UnescapeDataString(token)); // in links on web pages and in mails it is escaped already
+        var address = serverUrl.Length == 0 ? "" : string.Format(urlFormat, serverUrl, escaped);
         return remoteContentFuture = ServerRequests.Send(runner,
             () => new ServerClient(network).Ask(address, [(REQUEST_CONSUMER_HEADER, consumerId)]),
             answer => Read(answer, token),
