@@ -5,8 +5,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Sets up a developers' scene and puts its buttons on the panel. Derive from this class for a new scene. The switches stay in effect until
-/// the next such scene sets them.
+/// Sets up a developers' scene and puts its buttons on the panel. Derive from this class for a new scene. The end of a trial takes the
+/// switches back. In other scenes they stay in effect until the next such scene sets them.
 /// </summary>
 [Order(-1000)]
 public abstract class BaseTestSceneScript : Component
