@@ -38,23 +38,6 @@ public sealed class CreditsTests : SceneTest
     }
 
     [Theory]
-    [InlineData("IntroComic", LoadingSceneScript.COMICS_SCENE_NAME)]
-    [InlineData("", NameCreditsSceneScript.SCENE_NAME)]
-    public void At_their_end_they_only_close_by_themselves_for_a_comic(string comic, string next)
-    {
-        Play(NameCreditsSceneScript.SCENE_NAME);
-        GameLoop.Run(2);
-        if (comic != "") ComicLoaderParameters.FindOrCreate().comicName = comic;
-        var ended = false;
-        SceneObject.FindFirst<CreditsScript>()!.Ended.Add(() => ended = true);
-        for (var seconds = 0; seconds < 120 && !ended; seconds++) GameLoop.RunSeconds(1);
-        Assert.True(ended);
-        GameLoop.RunSeconds(4);
-        Assert.Equal(next, Scenes.ActiveName);
-        Assert.Empty(complaints);
-    }
-
-    [Theory]
     [InlineData(true, "", LoadingSceneScript.MAP_SCENE_NAME)]
     [InlineData(false, "", LoadingSceneScript.MAP_SCENE_NAME)]
     [InlineData(true, "IntroComic", LoadingSceneScript.COMICS_SCENE_NAME)]

@@ -17,15 +17,8 @@ public sealed class CreditsScript : Component, IPointerPress
     /// <summary>The delay before it scrolls.</summary>
     public Accumulator movingCooldown = new() { total = 1 };
 
-    /// <summary>How long the end is in view before <see cref="Ended"/>, in seconds.</summary>
-    public float endTime = 5;
-
     private bool moving, waitingScrollToStop;
     private float currentSpeed, currentScrollSpeed, previousPosition;
-    private int ending; // the delayed call
-
-    /// <summary>Raised when the player has had time to read the end, unless the list is dragged meanwhile.</summary>
-    public Event Ended { get; } = new();
 
     private float ContentPosition => scroll.Content.Transform.LocalPosition.Y;
 
@@ -37,7 +30,6 @@ public sealed class CreditsScript : Component, IPointerPress
 
     public void StopAutoMoving()
     {
-        Work.Cancel(ending);
         moving = false;
         scroll.Velocity = Vector2.Zero;
         currentSpeed = 0;
@@ -63,8 +55,6 @@ public sealed class CreditsScript : Component, IPointerPress
         waitingScrollToStop = false;
         currentSpeed = float.Lerp(currentSpeed, scrollSpeed, Math.Min(Time.Delta * acceleration, 1));
         scroll.Velocity = new Vector2(0, Math.Min(scrollSpeed, currentSpeed + scroll.Velocity.Y));
-        if (scroll.NormalizedPosition.Y >= 0) return;
-        moving = false; // the end of the list was reached
-        ending = Work.Call(this, endTime, Ended.Raise);
+        if (scroll.NormalizedPosition.Y < 0) moving = false; // the end of the list was reached
     }
 }

@@ -4,10 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>
-/// Shows the credits: the characters, and the tools used to make the game. After that comes the next comic or the map. If a comic waits, the
-/// credits close by themselves at their end, so that nobody misses it.
-/// </summary>
+/// <summary>Shows the credits: the characters, and the tools used to make the game. After that comes the next comic or the map.</summary>
 public sealed class NameCreditsSceneScript : Component
 {
     public const string SCENE_NAME = "NameCreditsScene";
@@ -24,13 +21,7 @@ public sealed class NameCreditsSceneScript : Component
         AudioSystem.Instance.StartPlaylist("IngamePlaylist");
     }
 
-    private static string WaitingComic => SceneObject.FindFirst<ComicLoaderParameters>() is { } waiting ? waiting.comicName : "";
-
-    protected override void OnStart()
-    {
-        view.credits.Ended.Add(CloseForComic);
-        Work.Call(this, OpenDelay, Open);
-    }
+    protected override void OnStart() => Work.Call(this, OpenDelay, Open);
 
     private void Open()
     {
@@ -39,15 +30,10 @@ public sealed class NameCreditsSceneScript : Component
         view.Open(HandleClosed);
     }
 
-    private void CloseForComic()
-    {
-        if (WaitingComic.Length > 0) view.Close();
-    }
-
     private static void HandleClosed()
     {
-        if (WaitingComic is { Length: > 0 } comic)
-            GameSceneScript.ShowComic(comic, showCreditsOnCompleted: false, afterCreditsComicName: ""); // without a tip for battles
+        if (SceneObject.FindFirst<ComicLoaderParameters>() is ComicLoaderParameters { comicName.Length: > 0 } waiting)
+            GameSceneScript.ShowComic(waiting.comicName, showCreditsOnCompleted: false, afterCreditsComicName: ""); // without a tip for battles
         else LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME);
     }
 }
