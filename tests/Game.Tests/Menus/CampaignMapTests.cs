@@ -233,7 +233,7 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
-    public void A_mode_leads_back_to_the_list_from_which_it_was_started()
+    public void A_mode_is_played_at_the_chosen_difficulty_and_leads_back_to_the_map()
     {
         PlayMap(won: 6);
         var mode = Modes.data.GetMissions().Find(static mode => mode.stageId == "stages_modo_03")!;
@@ -250,11 +250,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal(mode.stage!.Name, Scenes.ActiveName);
         GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(8);
-        Assert.True(Modes.IsOpen());
-
-        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME); // from somewhere else
-        GameLoop.RunSeconds(5);
-        Assert.False(Modes.IsOpen());
+        Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, false), (Scenes.ActiveName, Modes.IsOpen()));
         Assert.Empty(complaints);
     }
 

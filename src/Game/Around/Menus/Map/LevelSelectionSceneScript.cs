@@ -220,7 +220,6 @@ public sealed class LevelSelectionSceneScript : Component
         ShowWhatIsNew();
         if (!roomsPrepared) Work.Start(this, rooms.Prepare(() => NoWindowOpen));
         roomsPrepared = true;
-        if (AlternativeModeController.TakeReturn()) rooms.AlternativeModes?.Open();
     }
 
     private void ShowWhatIsNew()

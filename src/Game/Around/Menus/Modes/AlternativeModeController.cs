@@ -12,8 +12,6 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 {
     [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
 
-    private static bool isAwaited; // while the player is in one of the modes
-
     public AlternativeModeListData data = null!;
     public AlternativeModeList view = null!;
     public Button closeButton = null!;
@@ -24,22 +22,12 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     private AlternativeModeBriefing briefing = null!; // set in OnStart
     private MessageTooltipScript? messageTooltipScript;
 
-    static AlternativeModeController() => GameLoop.OnReset(static () => isAwaited = false);
-
     /// <summary>Knows the difficulties that the briefing offers; null if there are none.</summary>
     public DifficultySelectionView? DifficultySelectionView { get; set; }
 
     private static GameManager Game => GameManager.GetInstance();
     private static Savegame Savegame => Game.GetCurrentSavegame();
     private static StagesManager Stages => Game.GetStagesManager();
-
-    /// <summary>Returns true once if the player comes back from a mode started in this list.</summary>
-    public static bool TakeReturn()
-    {
-        var isReturn = isAwaited;
-        isAwaited = false;
-        return isReturn;
-    }
 
     public void Open() => OpenMissionsList();
 
@@ -67,11 +55,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     public void PlayMission(StageModeConfiguration mission)
     {
         if (mission.stage == null || !LoadingSceneScript.CanLoad(mission.stage.Name)) ShowMessage(StageMissing);
-        else if (LoadingSceneScript.LoadScene(mission.stage.Name))
-        {
-            isAwaited = true;
-            Game.PlayerEventsService.NotifyEvent(new ModesStarted());
-        }
+        else if (LoadingSceneScript.LoadScene(mission.stage.Name)) Game.PlayerEventsService.NotifyEvent(new ModesStarted());
     }
 
     public StageDefinition GetStageDefinition(StageModeConfiguration mission) => Stages.GetStageDefinition(mission.stageId);
