@@ -19,7 +19,12 @@ public sealed class LanguageChoiceTests : SceneTest
         Click("Title", "Menu/Settings");
         var settings = SceneObject.FindFirst<SettingsViewScript>()!;
         Click("settings", "Window/Language/Choice");
-        Click("languages", "Window/Ok"); // nothing chosen, nothing to load
+        Click("languages", "Window/Ok");
+        Assert.False(settings.IsOpen());
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, "en"), (settings.IsOpen(), new UserSettingsPrefs().Locale?.GetLanguageCode()[..2]));
+        Click("settings", "Window/Language/Choice");
+        Click("languages", "Window/Ok"); // this language is stored already
         Assert.True(settings.IsOpen());
         Click("settings", "Window/Language/Choice");
         var items = new List<LanguageItemScript>();

@@ -174,7 +174,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     private void OnLanguageConfirmed(LanguageItemInfo? language)
     {
-        if (language == null || language.id == LanguageNow) return;
+        if (language == null || language.id == userSettings.Locale?.GetLanguageCode()) return; // the first choice is always stored
         Work.Start(this, SwitchLanguageSequence(language.id));
     }
 
