@@ -141,7 +141,7 @@ public sealed class Newcomer : Component
         while (Scenes.ActiveName != LoadingSceneScript.MAP_SCENE_NAME)
         {
             yield return Wait.RealSeconds(MenuPause);
-            if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is { Exists: true } on)
+            if (!LoadingSceneScript.IsChanging && Find("MissionOutcomeView", "Victory/Buttons/Continue") is { Exists: true } on)
                 InputFeed.Click(on.Transform.Position.ToVector2());
         }
         yield return Wait.RealSeconds(6 * MenuPause); // time for the road to grow

@@ -82,8 +82,8 @@ public sealed class StageFrameTests : SceneTest
         Assert.True(GamePause.Instance.IsPaused());
 
         GameLoop.RunSeconds(2);
-        Click("MissionOutcome/Victory/Buttons/Continue");
-        Click("MissionOutcome/Victory/Buttons/Continue");
+        Click("MissionOutcomeView/Victory/Buttons/Continue");
+        Click("MissionOutcomeView/Victory/Buttons/Continue");
         GameLoop.RunSeconds(6);
         Assert.Equal(("LevelSelectionScene", 1f), (Scenes.ActiveName, Time.Scale));
         Assert.Empty(complaints);

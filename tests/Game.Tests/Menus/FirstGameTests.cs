@@ -30,11 +30,11 @@ public sealed class FirstGameTests : SceneTest
         // Lost, given up, played again: nothing is left over from that.
         GenericLogic.Defeat();
         GameLoop.RunSeconds(4);
-        Click("MissionOutcome/Defeat/Buttons/Restart", 5);
+        Click("MissionOutcomeView/Defeat/Buttons/Restart", 5);
         Assert.Equal((false, 1f, null), (LoadingSceneScript.IsChanging, Time.Scale, GameSceneScript.GetInstance().Outcome));
         GenericLogic.Victory();
         GameLoop.RunSeconds(5);
-        Click("MissionOutcome/Victory/Buttons/Continue", 8);
+        Click("MissionOutcomeView/Victory/Buttons/Continue", 8);
         Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, 1f), (Scenes.ActiveName, Time.Scale));
         ClickStage(2);
         Assert.True(Briefing.IsOpen());

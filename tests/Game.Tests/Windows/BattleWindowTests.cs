@@ -90,8 +90,8 @@ public sealed class BattleWindowTests : SceneTest
 
     private static IEnumerable<(string Name, string Window, Action Open)> Windows()
     {
-        yield return ("victory", "MissionOutcome", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));
-        yield return ("defeat", "MissionOutcome", () => Show(false, "hero_gunslinger", 0, GameDifficulty.Easy));
+        yield return ("victory", "MissionOutcomeView", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));
+        yield return ("defeat", "MissionOutcomeView", () => Show(false, "hero_gunslinger", 0, GameDifficulty.Easy));
         yield return ("settings", "GameOptions", () => Scene.ShowGameOptions());
         yield return ("keys", "keys_popup", static () =>
         {

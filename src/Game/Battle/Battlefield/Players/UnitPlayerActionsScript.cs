@@ -32,7 +32,7 @@ public sealed class UnitPlayerActionsScript : Component, PlayerActionsContainer,
 
     private PlayerActionsContainer? FindPlayerActions()
     {
-        if (!Exists(playerActions) && UniqueGameObjects.GetMainPlayer() is { } player) playerActions = player.Get<PlayerActionsContainer>();
+        if (!Exists(playerActions)) playerActions = UniqueGameObjects.GetPlayerActions();
         return playerActions;
     }
 }

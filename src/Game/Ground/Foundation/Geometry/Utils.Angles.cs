@@ -28,8 +28,8 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Whether an angle is within the arc between minimum and maximum, including both. The arc always follows the shorter way between
-    /// the two.
+    /// Whether an angle is on the arc that begins at the minimum, turns counter-clockwise, and is as long as the shortest way to the
+    /// maximum. Both ends count. From 90 to 0, it covers 90 to 180.
     /// </summary>
     public static bool IsAngleBetween(float angle, float minAngle, float maxAngle)
     {

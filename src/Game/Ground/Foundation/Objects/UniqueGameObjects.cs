@@ -22,13 +22,14 @@ public static class UniqueGameObjects
     public static readonly string GAME_CANVAS_ID = "GameCanvas";
     public static readonly string MAIN_HERO_PORTRAIT_ID = "HeroPortrait";
     public static readonly string SECONDARY_HERO_PORTRAIT_ID = "SecondaryHeroPortrait";
-    public static readonly string POWERS_VIEW_ID = "HudInapps";
+    public static readonly string POWERS_VIEW_ID = "HudInapps", INAPPS_VIEW_ID = "HudInapps";
     public static readonly string NOTIFICATIONS_VIEW_ID = "NotificationsView";
     public static readonly string SECONDARY_NOTIFICATIONS_VIEW_ID = "SecondaryNotificationContainerView";
     public static readonly string RESOURCE_VIEW_ID = "ResourcesView";
     public static readonly string HUD_ALERT_VIEW_ID = "HudAlertView";
     public static readonly string TIMER_VIEW_ID = "TimerView";
     public static readonly string GAME_OPTIONS_VIEW_ID = "GameOptions";
+    public static readonly string MISSION_OUTCOME_VIEW_ID = "MissionOutcomeView";
     public static readonly string CINEMATICS_CONTROLLER_ID = "~CinematicsController";
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 
