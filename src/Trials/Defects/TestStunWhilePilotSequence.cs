@@ -12,7 +12,11 @@ internal sealed class TestStunWhilePilotSequence : Component
     /// <summary>Seconds.</summary>
     public float stunDuration = 0.3f;
 
-    protected override void OnStart() => TrialKeys.Of(this).Released(Key.Alpha1, "everybody is stunned", StunAll);
+    protected override void OnStart()
+    {
+        TrialPilots.CallMechas();
+        TrialKeys.Of(this).Released(Key.Alpha1, "everybody is stunned", StunAll);
+    }
 
     protected override void OnPhysicsStep() => cooldown.CallOnFull(Time.Delta, StunAll);
 

@@ -1,7 +1,7 @@
 
 namespace Quellmarch.Developer;
 
-/// <summary>Pilots who continue to fight while more and more enemies come. It never ends.</summary>
+/// <summary>Pilots who call their mechas while more and more enemies come. It never ends.</summary>
 internal sealed class MechaPilotBugTestScene : BaseTestSceneScript
 {
     /// <summary>Seconds from one enemy to the next.</summary>
@@ -12,7 +12,11 @@ internal sealed class MechaPilotBugTestScene : BaseTestSceneScript
     private readonly Accumulator next = new();
 
     /// <summary>Replaces the usual beginning of such scenes: this one needs neither a panel nor sounds.</summary>
-    protected override void OnStart() => next.total = spawnTime;
+    protected override void OnStart()
+    {
+        next.total = spawnTime;
+        TrialPilots.CallMechas();
+    }
 
     protected override void OnFrame() => next.CallOnFull(Time.Delta, Spawn);
 
