@@ -1,7 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sprites;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
@@ -40,7 +40,7 @@ internal sealed class SystemMonitorSceneController : BaseTestSceneScript
             var unit = units[i];
             Keys.Released(Key.Alpha1 + i, TrialField.NameOf(unit), () => TrialField.Bring(spawner, unit, pathIndex));
         }
-        Keys.Released(Key.Alpha6, "the log names the textures that are shown", ListTextures);
+        Keys.Released(Key.Alpha6, "the log names all loaded textures", ListTextures);
     }
 
     private static void Harden(SceneObject unit)
@@ -52,9 +52,6 @@ internal sealed class SystemMonitorSceneController : BaseTestSceneScript
 
     private static void ListTextures()
     {
-        var sprites = new List<Sprite>();
-        SceneObject.FindAll(sprites);
-        foreach (var name in sprites.Where(static sprite => sprite.Collection != null).Select(static sprite => sprite.Collection!.Texture.Name).Distinct())
-            Log.Info(name);
+        foreach (var texture in Texture.Loaded) Log.Info(texture.Name);
     }
 }
