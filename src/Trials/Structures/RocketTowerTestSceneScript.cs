@@ -40,6 +40,7 @@ internal sealed partial class RocketTowerTestSceneScript : BaseTestSceneScript
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         foreach (var action in (string[])["ArmyMarineSquad", "ArmySniperSquad", "MechaFlamewalkerSquad", "MechaShellstormSquad", "TowerMinigun", "TowerRocket"])
             GenericLogic.SetPlayerEnabledAction(player, action, true);
+        player.PlayWithAllTowerSpecials = true;
         if (SceneObject.FindFirst<FellwrightEtherLeechStealEnergySpecialScript>() is { } leech) Guard(leech.Object);
         TrialPowers.Equip();
         if (UniqueGameObjects.GetDebugPanel() is { Exists: true } panel) AddTo(panel);
