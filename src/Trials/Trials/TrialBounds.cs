@@ -15,6 +15,9 @@ internal sealed class TrialBounds : Component
 {
     private const string ObjectName = "~TrialBounds";
 
+    /// <summary>What somebody has typed in a trial for its next visit.</summary>
+    private static readonly string[] kept = [LoadBackgroundDynamicTestSceneScript.urlServerKey, LoadBackgroundDynamicTestSceneScript.imageNameKey];
+
     private readonly List<Action> takeBack = [];
     private string trial = "";
 
@@ -40,7 +43,13 @@ internal sealed class TrialBounds : Component
 
         var manager = GameManager.GetInstance();
         manager.GetSavegames().SaveSavegame();
-        takeBack.Add(StoredSettings.KeepApart());
+        var restore = StoredSettings.KeepApart();
+        takeBack.Add(() =>
+        {
+            var typed = kept.Where(StoredSettings.Has).Select(static key => (key, StoredSettings.GetText(key))).ToList();
+            restore();
+            foreach (var (key, text) in typed) StoredSettings.SetText(key, text);
+        });
         takeBack.Add(AudioSettings.Apply);
         takeBack.Add(manager.GetSavegames().LoadSavegame);
         if (manager.RemoteSavegameService is RemoteSavegameMock copies)

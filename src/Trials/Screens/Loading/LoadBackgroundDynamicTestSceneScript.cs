@@ -18,7 +18,7 @@ namespace Quellmarch.Developer;
 internal sealed class LoadBackgroundDynamicTestSceneScript : Component
 {
     private const string backgroundSpriteName = "StageForTesting";
-    private const string urlServerKey = "Quellmarch.UrlServerTests", imageNameKey = "Quellmarch.DynamicBackgroundTest.ImageName";
+    internal const string urlServerKey = "Quellmarch.UrlServerTests", imageNameKey = "Quellmarch.DynamicBackgroundTest.ImageName";
     private const float PixelsPerUnit = 2;
 
     public Sprite testSprite2dObject = null!;
