@@ -15,7 +15,9 @@ internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCa
     ];
 
     private static readonly string[] tutorialNotifications =
-        ["pickup", "energy", "swap", "refinery", "tower", "raads_idle_vehicle", "multiple_selection"];
+    [
+        "pickup", "energy", "swap", "refinery", "tower", "raads_idle_vehicle", "borealis_ice_block", "borealis_explosive_plant", "multiple_selection",
+    ];
 
     private readonly NotificationsManager boxes = new();
     private int currentEnemy, currentTutorial;
