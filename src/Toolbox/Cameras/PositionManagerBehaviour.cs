@@ -6,8 +6,8 @@ public sealed class PositionManagerBehaviour : Component
     public List<Position> positions = [];
 
     /// <summary>
-    /// The position with the fewest current users; if there are several, a random one of them. Null if there are no positions. It has
-    /// to be released later.
+    /// The position with the fewest current users. If there are several, the first one of the list if it is among them, otherwise a
+    /// random one. Null if there are no positions. It has to be released later.
     /// </summary>
     public Position? GetLessUsedPosition()
     {

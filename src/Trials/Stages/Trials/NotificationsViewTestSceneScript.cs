@@ -72,7 +72,7 @@ internal sealed class NotificationsViewTestSceneScript : Component
     private void Tell(string title, string text, float seconds = Seconds) =>
         notificationsView.AddNotification(new Notification(title, text) { duration = seconds });
 
-    /// <summary>The language of the game doesn't change.</summary>
+    /// <summary>The game stays in that language until the trial ends.</summary>
     private void ShowLongText(int step)
     {
         if (longestTexts.Count == 0) return;
