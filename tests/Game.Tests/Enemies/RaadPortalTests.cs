@@ -40,6 +40,16 @@ public sealed class RaadPortalTests : HeroTest
     }
 
     [Fact]
+    public void A_stun_leaves_it_at_once()
+    {
+        var modifiers = portal.Get<ModifiersBehaviour>()!;
+        ModifierUtils.AddModifier<BaseStunModifier>(modifiers, "stun", static stun => stun.Configure(null, 2));
+        Assert.NotNull(modifiers.GetModifier("stun"));
+        GameLoop.Run(6);
+        Assert.Null(modifiers.GetModifier("stun"));
+    }
+
+    [Fact]
     public void Every_blow_counts_once_and_a_fallen_one_is_whole_for_the_next_pack()
     {
         Send(9);
