@@ -9,6 +9,7 @@ using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
 using Quellmarch.Workshop.Tutorials;
+using Quellmarch.Workshop.UpgradesRoom;
 
 namespace Quellmarch.Workshop.Building;
 
@@ -20,6 +21,6 @@ public static class PictureSources
         .. FigureBook.Sources, .. StructureBook.Sources, .. DecorationPictures.Sources, .. EffectBook.Sources, .. CurioPictures.Sources,
         new IconPictures(), new MedalPictures(), new QuickMenuPictures(), new PortraitPictures(), new KitPictures(), new PuppetPictures(),
         new TitlePictures(), new MapPictures(), new BriefingPictures(), new PlanetPictures(), new TesseraPictures(), new BorealisPictures(),
-        new PowerPictures(), new TutorialPictures(), new CardPictures()
+        new PowerPictures(), new TutorialPictures(), new CardPictures(), new UpgradePictures()
     ];
 }

@@ -14,7 +14,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] sharedCode = ["Drawing", "Pictures", "Sheets"];
 
-    private static readonly string[] ofMenus = ["title", "map", "planets", "borealis"];
+    private static readonly string[] ofMenus = ["title", "map", "planets", "borealis", "upgrades"];
 
     /// <summary>Large pictures that the player sees at rest. The other sheets are stored in compressed blocks.</summary>
     private static readonly string[] finest = [.. ofMenus, "interface"];

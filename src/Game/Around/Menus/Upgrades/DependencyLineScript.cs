@@ -1,22 +1,31 @@
+using Quellmarch.Engine.Interface;
+
 namespace Quellmarch.Menus;
 
 /// <summary>A line made of straight segments. If its ends differ in both directions, it bends halfway.</summary>
 public sealed class DependencyLineScript : Component, DependencyLine
 {
     private const float Tolerance = 0.5f;
+    private const float DropSpeed = 120, DropDistance = 260;
 
     /// <summary>The template of one segment.</summary>
     public Template dependencyLineTemplate = null!;
 
+    /// <summary>A drop of energy that runs along the line again and again while it is lit.</summary>
+    public Image? drop;
+
     private readonly List<DependencyLine> lines = [];
     private readonly List<Vector2> linePoints = [];
     private Transform onContainer = null!, offContainer = null!; // set in ConfigureContainers
+    private bool isLit;
+    private float length;
 
     public void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd)
     {
         lines.ForEach(static line => line.Destroy());
         lines.Clear();
         GetDependencyLinePoints(start, end, linePoints);
+        length = Math.Abs(start.X - end.X) + Math.Abs(start.Y - end.Y);
         for (var i = 0; i + 1 < linePoints.Count; i++)
         {
             var line = dependencyLineTemplate.Instantiate(Object).Get<DependencyLine>()!;
@@ -32,9 +41,17 @@ public sealed class DependencyLineScript : Component, DependencyLine
         foreach (var line in lines) line.ConfigureContainers(on, off);
     }
 
-    public void Activate() => lines.ForEach(static line => line.Activate());
+    public void Activate()
+    {
+        isLit = true;
+        lines.ForEach(static line => line.Activate());
+    }
 
-    public void Deactivate() => lines.ForEach(static line => line.Deactivate());
+    public void Deactivate()
+    {
+        isLit = false;
+        lines.ForEach(static line => line.Deactivate());
+    }
 
     void DependencyLine.Destroy() => Object.Destroy();
 
@@ -49,5 +66,23 @@ public sealed class DependencyLineScript : Component, DependencyLine
             points.Add(end with { X = middle });
         }
         points.Add(end);
+    }
+
+    /// <summary>All drops move to the right together, so that energy seems to flow through the whole tree.</summary>
+    protected override void OnFrame()
+    {
+        if (drop == null) return;
+        var way = isLit ? (float)((Time.RealTime * DropSpeed - linePoints[0].X) % Math.Max(DropDistance, length)) : length;
+        drop.Enabled = way < length;
+        for (var i = 0; i + 1 < linePoints.Count && drop.Enabled; i++)
+        {
+            var piece = Vector2.Distance(linePoints[i], linePoints[i + 1]);
+            if (way <= piece)
+            {
+                drop.Transform.Position = new Vector3(Vector2.Lerp(linePoints[i], linePoints[i + 1], way / piece), 0);
+                return;
+            }
+            way -= piece;
+        }
     }
 }

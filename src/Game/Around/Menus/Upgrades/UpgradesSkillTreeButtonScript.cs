@@ -10,14 +10,17 @@ namespace Quellmarch.Menus;
 /// <summary>
 /// An upgrade in the tree. It shows whether it is locked, available or bought, its level, and whether the next level is affordable.
 /// </summary>
-[Requires(typeof(SkinButton))]
+[Requires(typeof(Button))]
 public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 {
     public LevelsOfUpgradesSkillTreeButtonScript skillLevel = null!;
     public Image icon = null!;
 
-    /// <summary>Fills the frame with the color of <see cref="FaceTone"/>.</summary>
-    public Image face = null!;
+    /// <summary>The ground of the icon, in the color of <see cref="FaceTone"/>.</summary>
+    public NamedImage face = null!;
+
+    /// <summary>Light around the frame, shown while the next level can be bought.</summary>
+    public SceneObject readyLight = null!;
 
     /// <summary>The background of the next level's price.</summary>
     public Image costImage = null!;
@@ -26,17 +29,17 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>A padlock, shown while the upgrade is locked.</summary>
     public Image disableCostImage = null!;
 
-    /// <summary>A tick, shown once there is nothing more to buy.</summary>
+    /// <summary>A tick in place of the price, shown once there is nothing more to buy.</summary>
     public Image completeImage = null!;
 
     /// <summary>Shown on the selected upgrade, because the next click buys it.</summary>
     public Image confirmationImage = null!;
 
-    /// <summary>The colors of the frame while the upgrade is locked, and from then on.</summary>
-    public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Blue;
+    /// <summary>The frame while the upgrade is locked, and from then on.</summary>
+    [NameOf("sprite")] public string borderLowBright = "upgrade_frame_locked", borderHighBright = "upgrade_frame";
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
-    public Color disabledIconColor = Color.FromHex(0xa9b1c8);
+    public Color disabledIconColor = Color.FromHex(0xc4cdee);
 
     /// <summary>The points where lines start and end.</summary>
     public SceneObject connectorTop = null!, connectorBottom = null!, connectorLeft = null!, connectorRight = null!;
@@ -44,13 +47,17 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>The lines to the upgrades that depend on this one.</summary>
     [NotAuthored] public List<DependencyLine> dependantLines = [];
 
+    private const string Face = "upgrade_face_", LockedFace = "upgrade_face_locked";
     private const float LockedPlate = 0.5f;
+    private const float JumpSeconds = 0.4f, JumpScale = 1.25f;
 
     private UpgradesManager upgradesManager = null!; // set in OnEnable
     private AudioHandlerSoundGroup? selectSound;
     private bool locked, disabled;
 
     public UpgradeInfo? UpgradeInfo { get; private set; }
+
+    public bool IsLocked => locked;
 
     /// <summary>Green if the next level can be bought now, blue if there is none, otherwise gray.</summary>
     public Tone FaceTone => CanBeConfirmed() ? Tone.Green : IsComplete && !locked ? Tone.Blue : Tone.Grey;
@@ -116,14 +123,30 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 
     public void PlaySpecialSound() => selectSound?.Play(Transform);
 
+    /// <summary>Lights up and jumps, because it has just been bought or unlocked.</summary>
+    public void Celebrate()
+    {
+        if (Get<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
+        Tween.Scale(Object, 1, JumpSeconds).From(new Vector3(JumpScale, JumpScale, 1)).Ease(Easing.BackOut);
+    }
+
     protected override void OnEnable() => upgradesManager = GameManager.GetInstance().GetUpgradesManager();
 
-    private void ShowIcon(bool disabled) => icon.Color = disabled ? disabledIconColor : Color.White;
+    private void ShowIcon(bool disabled) => (icon.Greyed, icon.Color) = (disabled, disabled ? disabledIconColor : Color.White);
+
+    private void ShowFrame(string name)
+    {
+        var button = Get<Button>()!;
+        Get<Image>()!.Sprite = NamedImage.Find(name);
+        button.Hover.Sprite = NamedImage.Find(name + "_hover");
+        (button.Pressed.Sprite, button.Pressed.ContentShift) = (NamedImage.Find(name + "_pressed"), new Vector2(0, -2));
+    }
 
     private void UpdateSpritesState()
     {
-        Get<SkinButton>()!.Show(locked ? borderLowBright : borderHighBright);
-        face.Sprite = Skin.Bar(FaceTone);
+        ShowFrame(locked ? borderLowBright : borderHighBright);
+        face.Show(locked ? LockedFace : FaceTone switch { Tone.Green => Face + "green", Tone.Blue => Face + "blue", _ => Face + "grey" });
+        readyLight.SetActive(CanBeConfirmed());
         completeImage.Object.SetActive(IsComplete && !locked);
         ShowIcon(disabled: locked);
         disableCostImage.Object.SetActive(locked);

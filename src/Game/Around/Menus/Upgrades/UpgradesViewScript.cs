@@ -21,6 +21,9 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     /// <summary>Has an <see cref="UpgradesDependencies"/>.</summary>
     public SceneObject dependenciesObject = null!;
 
+    /// <summary>Has another one. It draws the same lines once more, wider and below the others: the pipes around them.</summary>
+    public SceneObject? pipesObject;
+
     /// <summary>Everything that moves together with the tree.</summary>
     public RectTransform content = null!;
 
@@ -34,6 +37,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     public Button closeButton = null!, respecButton = null!;
 
     private const float BurstDepth = 10;
+    private const float UnlockDelay = 0.35f; // until the lines to what depends on it are lit
     [NameOf("message")] private const string Tutorial = "TUTORIAL_UPGRADES";
     [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
 
@@ -41,6 +45,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private List<UpgradeInfo> upgrades = null!;
     private UpgradesManager upgradesManager = null!;
     private UpgradesDependencies dependencies = null!;
+    private UpgradesDependencies? pipes;
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;
     private UpgradesSkillTreeButtonScript? selectedUpgradeButton;
@@ -88,6 +93,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     {
         windowTransition = windowTransitionObject.Get<WindowTransition>();
         dependencies = dependenciesObject.Get<UpgradesDependencies>()!;
+        if (pipesObject != null) pipes = pipesObject.Get<UpgradesDependencies>();
         CreateTooltip();
         confirmTooltipScript = confirmTooltipTemplate.Instantiate().GetInChildren<ConfirmDialogScript>(includeInactive: true)!;
         confirmTooltipScript.Object.SetActive(false);
@@ -131,13 +137,18 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         arrangedWidth = content.Width;
         canvas.Arrange();
         dependencies.Arrange();
+        if (Exists(pipes)) pipes.Arrange();
     }
 
     private void CreateDependencies()
     {
         foreach (var upgrade in upgrades)
             foreach (var needed in upgrade.dependencies ?? [])
-                dependencies.AddDependency(upgradeTreeButtons[needed], upgradeTreeButtons[upgrade.key]);
+            {
+                var (from, to) = (upgradeTreeButtons[needed], upgradeTreeButtons[upgrade.key]);
+                dependencies.AddDependency(from, to);
+                if (Exists(pipes)) pipes.AddDependency(from, to);
+            }
     }
 
     private void HandleUpgradeSkillTreeButton(UpgradesSkillTreeButtonScript button)
@@ -159,15 +170,17 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     private void Buy(UpgradesSkillTreeButtonScript button)
     {
         UnselectAllUpgradeTreeButtons();
+        var locked = upgradeTreeButtons.Values.Where(static other => other.IsLocked).ToList();
         if (upgradesManager.LevelUp(button.UpgradeInfo!)) Celebrate(button);
         UpdateAll();
+        foreach (var unlocked in locked.Where(static other => !other.IsLocked)) Work.Call(unlocked, UnlockDelay, unlocked.Celebrate);
         if (button.UpgradeInfo!.level < button.UpgradeInfo.maxLevel) showTooltipTweenId = Work.Call(this, NextLevelDelay, ShowTooltip);
     }
 
     private void Celebrate(UpgradesSkillTreeButtonScript button)
     {
         button.SoundBought.Play(Transform);
-        if (button.GetInChildren<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
+        button.Celebrate();
         GenericParticleEffect.Burst(particleEffectTemplate, button.Transform, button.Transform.Position + new Vector3(0, 0, BurstDepth));
         button.PlaySpecialSound();
     }
