@@ -80,19 +80,31 @@ internal static class Machine
     }
 
     /// <summary>The steel frame of an upgrade: a window for its sign, a column of lamps beside it, and a slot for the price below.</summary>
-    public static void Frame(SKCanvas canvas, SKRect area, bool isLocked, float light, bool isPressed)
+    public static void Frame(SKCanvas canvas, SKRect area, float light, bool isPressed)
     {
-        var steel = isLocked ? new Tone(0x333b58, 0x4b5678, 0x232940) : new Tone(0x6c7aa6, 0xb4c2ec, 0x3f4a78);
-        if (isPressed) steel = steel with { Base = steel.Dark, Light = steel.Base };
+        var steel = isPressed ? new Tone(0x3f4a78, 0x6c7aa6, 0x2c3558) : new Tone(0x6c7aa6, 0xb4c2ec, 0x3f4a78);
         canvas.Box(area, 14, Colour.Ink);
         var body = area.Shrunk(2);
         canvas.Box(body, 12, steel.Dark);
         canvas.Box(body with { Bottom = body.Bottom - 2.5f }, 12, Colour.Mix(steel.Base, steel.Light, light));
         canvas.Box(body with { Bottom = body.Top + 9 }, 12, steel.Light, .45f);
         canvas.Edge(body with { Bottom = body.Bottom - 2.5f }, 12, steel.Light, 1.3f, .8f);
-        canvas.Box(new SKRect(-35, -33.5f, 24, 15.5f), 8.5f, Colour.Ink);
-        canvas.Box(new SKRect(25, -33.5f, 35, 15.5f), 4.5f, Colour.Ink);
-        canvas.Box(new SKRect(-35, 16.5f, 35, 32), 6, Colour.Ink);
+        Slots(canvas, 1);
+    }
+
+    /// <summary>The same frame of dark glass, for what is locked: the color of the bay shines through.</summary>
+    public static void Glass(SKCanvas canvas, SKRect area, float light, bool isPressed)
+    {
+        canvas.Box(area, 14, Colour.Ink, isPressed ? .75f : .5f);
+        canvas.Edge(area.Shrunk(1), 13, Colour.White, 1.4f, .2f + light * .4f);
+        Slots(canvas, .4f);
+    }
+
+    private static void Slots(SKCanvas canvas, float alpha)
+    {
+        canvas.Box(new SKRect(-35, -33.5f, 24, 15.5f), 8.5f, Colour.Ink, alpha);
+        canvas.Box(new SKRect(25, -33.5f, 35, 15.5f), 4.5f, Colour.Ink, alpha);
+        canvas.Box(new SKRect(-35, 16.5f, 35, 32), 6, Colour.Ink, alpha);
     }
 
     /// <summary>One level, bought or not.</summary>
@@ -143,6 +155,14 @@ internal static class Machine
         canvas.Edge(area, 8.5f, tone.Light, 1.8f, .85f);
     }
 
+    /// <summary>The ground behind the sign of what is locked.</summary>
+    public static void DarkFace(SKCanvas canvas)
+    {
+        var area = new SKRect(-28.5f, -23.5f, 28.5f, 23.5f);
+        canvas.Box(area, 8.5f, Colour.White, .09f);
+        canvas.Edge(area, 8.5f, Colour.White, 1.4f, .18f);
+    }
+
     /// <summary>Light around a frame, which stays free.</summary>
     public static void Glow(SKCanvas canvas, uint colour)
     {
@@ -164,7 +184,8 @@ internal static class Machine
     /// <summary>A drop of energy that runs through the pipes.</summary>
     public static void Spark(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateRadialGradient(default, 13, [Colour.Of(Colour.White), Colour.Of(Cyan, .75f), Colour.Of(Cyan, 0)], [0, .35f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(
+            default, 13, [Colour.Of(Colour.White), Colour.Of(Cyan, .75f), Colour.Of(Cyan, 0)], [0, .35f, 1], SKShaderTileMode.Clamp);
         using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
         canvas.DrawCircle(0, 0, 13, light);
         canvas.Disc(0, 0, 3.6f, Colour.White);

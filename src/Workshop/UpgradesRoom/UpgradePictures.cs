@@ -12,8 +12,8 @@ public sealed class UpgradePictures : IPictureSource
 
     private static readonly (string Name, Tone Tone, float Light)[] faces =
     [
-        ("green", new(0x3f9a3c, 0xc4ff9a, 0x1f5a34), .5f), ("blue", new(0x2f6fc4, 0x9fe8ff, 0x1d3f7a), .45f), ("grey", new(0x3f4c78, 0x8593c4, 0x29324f), .2f),
-        ("locked", new(0x343d5c, 0x5a6791, 0x252b44), .1f)
+        ("green", new(0x3f9a3c, 0xc4ff9a, 0x1f5a34), .5f), ("blue", new(0x24509c, 0x8fe4ff, 0x152f63), .4f),
+        ("grey", new(0x3f4c78, 0x8593c4, 0x29324f), .2f)
     ];
 
     public IEnumerable<string> DrawsWith => ["Icons", "InterfaceKit", "Menus", "Figures", "Structures"];
@@ -21,8 +21,9 @@ public sealed class UpgradePictures : IPictureSource
     public IEnumerable<Picture> Pictures() =>
     [
         .. UpgradeSigns.All.Select(static sign => new Picture(Sheet, "upgrade_" + sign.Name, 58, 48, canvas => Sign(canvas, sign.Art))),
-        .. Frames("upgrade_frame", isLocked: false), .. Frames("upgrade_frame_locked", isLocked: true),
+        .. Frames("upgrade_frame", Machine.Frame), .. Frames("upgrade_frame_locked", Machine.Glass),
         .. faces.Select(static face => new Picture(Sheet, "upgrade_face_" + face.Name, 58, 48, canvas => Machine.Face(canvas, face.Tone, face.Light))),
+        new(Sheet, "upgrade_face_locked", 58, 48, Machine.DarkFace),
         .. Machine.Bays.SelectMany(static bay => (Picture[])
         [
             New("upgrade_bay_" + bay.Name, 60, 60, (canvas, area) => Machine.Bay(canvas, area, bay.Tone)),
@@ -42,11 +43,10 @@ public sealed class UpgradePictures : IPictureSource
 
     public IEnumerable<Clip> Clips() => [];
 
-    private static IEnumerable<Picture> Frames(string name, bool isLocked) =>
+    private static IEnumerable<Picture> Frames(string name, Action<SKCanvas, SKRect, float, bool> draw) =>
     [
-        New(name, 78, 74, (canvas, area) => Machine.Frame(canvas, area, isLocked, 0, isPressed: false)),
-        New(name + "_hover", 78, 74, (canvas, area) => Machine.Frame(canvas, area, isLocked, .5f, isPressed: false)),
-        New(name + "_pressed", 78, 74, (canvas, area) => Machine.Frame(canvas, area, isLocked, 0, isPressed: true))
+        New(name, 78, 74, (canvas, area) => draw(canvas, area, 0, false)), New(name + "_hover", 78, 74, (canvas, area) => draw(canvas, area, .5f, false)),
+        New(name + "_pressed", 78, 74, (canvas, area) => draw(canvas, area, 0, true))
     ];
 
     private static Picture New(string name, int width, int height, Action<SKCanvas, SKRect> paint) =>

@@ -53,10 +53,10 @@ internal static class UpgradeSigns
         ("ballistic_research", IconBook.Find("rocket_tower").Art),
         ("efficient_buildup", $"at -3 3 -40 1|e bar 0 -6 0 26 7|s box -16 -21 32 15 3|-d box -16 -11 32 5 1|at 13 13 0 .78|{Clock}"),
         ("recycling_facility", "g glow 0 0 30|at 0 1 0 1|g arc 0 0 17 -80 80 7 + path M11 -3L27 -3L19 9Z|g arc 0 0 17 40 80 7 + path M-3 7L-9 23L-17 12Z|g arc 0 0 17 160 80 7 + path M-15 -6L-8 -24L1 -13Z|at 0 0 0 .5|" + Crystal),
-        ("robotics", $"{Gear}|-a disc 0 0 7|at 12 11 0 .62|r path M-4 -22Q-3 -30 0 -32Q3 -30 4 -22Z|w bar -14 8 6 -12 9 + path M2 -20L14 -8L20 -14L10 -24Z"),
+        ("robotics", $"at -4 -2 0 1|{Gear}|-a disc 0 0 7.5|-w disc -2 -2 2.4|at 11 11 0 .66|z path M0 -17L21 3L21 17L0 -2L-21 17L-21 3Z"),
         ("self_destruct", $"a glow 0 0 34|r star 0 0 30 11 .6|z star 0 0 22 11 .6|at 0 2 0 .74|{IconBook.Find("minigun_tower").Art}"),
         ("hybrid_materials", With("minigun_tower", Heart)),
-        ("scalable_systems", $"at -5 4 0 .95|{Gear}|-c disc 0 0 7|at 11 -8 0 .62|w path M0 -3L21 17L21 29L0 10L-21 29L-21 17Z|z path M0 -24L21 -4L21 8L0 -11L-21 8L-21 -4Z"),
+        ("scalable_systems", $"at -4 -2 0 1|{Gear}|-c disc 0 0 7.5|-w disc -2 -2 2.4|at 11 6 0 .66|w path M0 1L21 21L21 35L0 16L-21 35L-21 21Z|z path M0 -24L21 -4L21 10L0 -9L-21 10L-21 -4Z"),
 
         ("power_converter", $"{IconBook.Find("energy").Art}|at 9 8 0 .8|{Bolt}"),
         ("dropgun", IconBook.Find("turret_drop").Art),

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Toolbox;
 
@@ -38,6 +39,34 @@ public sealed class UpgradeLinesTests : IDisposable
         Assert.Equal((Color.Black, lit), (image.Color, piece.Transform.Parent));
         GameLoop.RunSeconds(0.4);
         Assert.Equal(Color.White, image.Color);
+    }
+
+    [Theory]
+    [InlineData(900, 100)] // a short line, far to the right
+    [InlineData(20, 1400)]
+    public void Energy_runs_along_lit_lines_and_never_leaves_them(float from, float length)
+    {
+        var line = Assets.LoadTemplate("windows/upgrades/line")!.Instantiate().Get<DependencyLineScript>()!;
+        line.ConfigureContainers(new SceneObject("Lit").Transform, new SceneObject("Dark").Transform);
+        line.Configure(new Vector2(from, 50), new Vector2(from + length, 50), isStart: true, isEnd: true);
+        Assert.Empty(Watch());
+        line.Activate();
+        var places = Watch();
+        Assert.All(places, place => Assert.InRange(place, from, from + length));
+        Assert.True(places.Max() - places.Min() > length * 0.9f);
+        line.Deactivate();
+        Assert.Empty(Watch());
+
+        List<float> Watch()
+        {
+            var seen = new List<float>();
+            for (var i = 0; i < 300; i++)
+            {
+                GameLoop.Run(1);
+                if (line.drop!.Enabled) seen.Add(line.drop.Transform.Position.X);
+            }
+            return seen;
+        }
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class TooltipTests
         shared.upgradesConfiguration = Assets.Load<UpgradesConfigurationDataAsset>("", "UpgradesConfigurationData")!;
         Dictionary<string, string> place = new() { ["relativePosition"] = "left", ["relativeHorizontalPosition"] = "top" };
         var data = TooltipData.GetUpgradesTooltipData("upgrade_army_marine_hoorah", 7, place);
-        Assert.Equal(("Hoorah!", "glyph_armour", null), (data.title, data.icon, data.extra));
+        Assert.Equal(("Hoorah!", "upgrade_hoorah", null), (data.title, data.icon, data.extra));
         Assert.StartsWith("Rangers", data.description);
         Assert.Equal(TooltipData.RelativeHorizontalPosition.top, data.relativeHorizontalPos);
     }

@@ -7,6 +7,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
 {
     private const float Tolerance = 0.5f;
     private const float DropSpeed = 120, DropDistance = 260;
+    private const float RushSeconds = 0.35f;
 
     /// <summary>The template of one segment.</summary>
     public Template dependencyLineTemplate = null!;
@@ -18,6 +19,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
     private readonly List<Vector2> linePoints = [];
     private Transform onContainer = null!, offContainer = null!; // set in ConfigureContainers
     private bool isLit;
+    private double litSince;
     private float length;
 
     public void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd)
@@ -43,6 +45,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
 
     public void Activate()
     {
+        if (!isLit) litSince = Time.Now;
         isLit = true;
         lines.ForEach(static line => line.Activate());
     }
@@ -68,11 +71,14 @@ public sealed class DependencyLineScript : Component, DependencyLine
         points.Add(end);
     }
 
-    /// <summary>All drops move to the right together, so that energy seems to flow through the whole tree.</summary>
+    /// <summary>
+    /// The first drop rushes to the end. The others move to the right together in all lines, so that energy seems to flow through the
+    /// whole tree.
+    /// </summary>
     protected override void OnFrame()
     {
         if (drop == null) return;
-        var way = isLit ? (float)((Time.RealTime * DropSpeed - linePoints[0].X) % Math.Max(DropDistance, length)) : length;
+        var way = isLit ? FindDrop() : length;
         drop.Enabled = way < length;
         for (var i = 0; i + 1 < linePoints.Count && drop.Enabled; i++)
         {
@@ -84,5 +90,14 @@ public sealed class DependencyLineScript : Component, DependencyLine
             }
             way -= piece;
         }
+    }
+
+    /// <summary>How far the drop has come; beyond the end while there is none.</summary>
+    private float FindDrop()
+    {
+        var rush = (float)(Time.Now - litSince) / RushSeconds;
+        if (rush < 1) return rush * length;
+        var distance = Math.Max(DropDistance, length);
+        return ((float)(Time.Now * DropSpeed % distance) + distance - linePoints[0].X % distance) % distance;
     }
 }

@@ -39,7 +39,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     [NameOf("sprite")] public string borderLowBright = "upgrade_frame_locked", borderHighBright = "upgrade_frame";
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
-    public Color disabledIconColor = Color.FromHex(0xc4cdee);
+    public Color disabledIconColor = Color.FromHex(0xdfe6ff).WithAlpha(0.8f);
 
     /// <summary>The points where lines start and end.</summary>
     public SceneObject connectorTop = null!, connectorBottom = null!, connectorLeft = null!, connectorRight = null!;
