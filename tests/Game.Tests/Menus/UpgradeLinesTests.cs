@@ -51,6 +51,8 @@ public sealed class UpgradeLinesTests : IDisposable
         line.Configure(new Vector2(from, 50), new Vector2(from + length, 50), isStart: true, isEnd: true);
         Assert.Empty(Watch());
         line.Activate();
+        line.Transform.Position += new Vector3(300, 0, 0); // the window has become wider
+        from += 300;
         var places = Watch();
         Assert.All(places, place => Assert.InRange(place, from, from + length));
         Assert.True(places.Max() - places.Min() > length * 0.9f);

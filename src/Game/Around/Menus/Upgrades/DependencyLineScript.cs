@@ -35,6 +35,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
             line.ConfigureContainers(onContainer, offContainer);
             lines.Add(line);
         }
+        for (var i = 0; i < linePoints.Count; i++) linePoints[i] = ToLocal(linePoints[i]); // the drop follows when the window moves everything
     }
 
     public void ConfigureContainers(Transform on, Transform off)
@@ -85,7 +86,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
             var piece = Vector2.Distance(linePoints[i], linePoints[i + 1]);
             if (way <= piece)
             {
-                drop.Transform.Position = new Vector3(Vector2.Lerp(linePoints[i], linePoints[i + 1], way / piece), 0);
+                drop.Transform.LocalPosition = new Vector3(Vector2.Lerp(linePoints[i], linePoints[i + 1], way / piece), 0);
                 return;
             }
             way -= piece;
@@ -98,6 +99,13 @@ public sealed class DependencyLineScript : Component, DependencyLine
         var rush = (float)(Time.Now - litSince) / RushSeconds;
         if (rush < 1) return rush * length;
         var distance = Math.Max(DropDistance, length);
-        return ((float)(Time.Now * DropSpeed % distance) + distance - linePoints[0].X % distance) % distance;
+        var way = (float)(Time.Now * DropSpeed % distance) - linePoints[0].X % distance;
+        return (way + distance) % distance;
+    }
+
+    private Vector2 ToLocal(Vector2 world)
+    {
+        var local = Transform.ToLocal(new Vector3(world, 0));
+        return new Vector2(local.X, local.Y);
     }
 }
