@@ -32,7 +32,7 @@ public static class EffectBook
 
         // Few stages have every kind of Raad, so what only one kind can do is on a separate sheet.
         .. raads.GroupBy(SheetOfRaad).Select(static sheet => new EffectPictures(sheet.Key, [.. sheet])),
-        new("karst_raad", [.. KarstCharges.All, .. KarstBombs.All, .. KarstEmitters.All, .. KarstMissiles.All]),
+        new("karst_raad", [.. KarstCharges.All, .. KarstBombs.All, .. KarstEmitters.All, .. KarstMissiles.All, .. KarstWarnings.All]),
         new("parking_raad", SeismicEffects.All),
 
         // Separate from the boss himself, because all parts of a puppet must be on one texture.

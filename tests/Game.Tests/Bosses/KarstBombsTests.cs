@@ -45,6 +45,19 @@ public sealed class KarstBombsTests : SceneTest
         Assert.False(rarozira.IsAlive());
     }
 
+    /// <summary>Rocks ask her to stand still, and fire to leave. So she has to see which is which, and whether she has a foot in it.</summary>
+    [Theory]
+    [InlineData("Rocks", "karst_rock_warning", 30)]
+    [InlineData("Fires", "karst_fire_warning", 60)]
+    public void Each_kind_has_a_mark_of_its_own_as_large_as_what_it_hits(string group, string clip, float range)
+    {
+        Throw(group);
+        GameLoop.RunSeconds(1);
+        var sign = All<ProjectileWarningDecal>()[0].indicatorAnimator;
+        Assert.Equal(clip, sign.CurrentClip!.Name);
+        Assert.Equal(range, sign.Sprite!.WorldBounds.Width / 2, 8f);
+    }
+
     [Fact]
     public void Each_rock_leaves_a_little_later_after_the_one_before()
     {

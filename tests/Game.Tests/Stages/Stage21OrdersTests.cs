@@ -28,12 +28,12 @@ public sealed class Stage21OrdersTests : SceneTest
         Assert.True(IsTold("REFUSED_ORB"));
         Assert.InRange(Vector2.Distance(Guardians.rallyPoint, place), 0, 60); // whoever has to flee must not stay because an orb is in the way
 
-        // Where it bursts, a ring is as large as what it hurts.
+        // Where it bursts, a ring is as large as the blast: whoever has a foot in it is hit, and nobody else.
         Assert.True(WaitFor(40, () => orb.GetState() == EnemyRaadQuantumProjectileController.State.Charging));
         GameLoop.RunSeconds(0.5);
         var rings = All<ProjectileWarningDecal>();
-        Assert.Contains(rings, ring => Vector2.Distance(ring.Transform.Position.ToVector2(), orb.Transform.Position.ToVector2()) < 1
-            && ring.indicatorAnimator.Sprite!.WorldBounds.Width / 2 > orb.explosionDamage.areaDamageRange + Stage.Rarozira!.attackBounds.Extents.X);
+        var ring = Assert.Single(rings, ring => Vector2.Distance(ring.Transform.Position.ToVector2(), orb.Transform.Position.ToVector2()) < 1);
+        Assert.Equal(orb.explosionDamage.areaDamageRange, ring.indicatorAnimator.Sprite!.WorldBounds.Width / 2, 8f);
 
         var hovering = FindCharge<RaadBossPowerFireAttackScript>();
         Click(hovering.GetTargetPoint(), Key.Mouse1, Guardians);

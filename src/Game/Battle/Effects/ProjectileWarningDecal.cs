@@ -7,9 +7,10 @@ namespace Quellmarch.Effects;
 /// <summary>Marks the place on the ground where something big will land, while it flies.</summary>
 public class ProjectileWarningDecal : Component, Poolable
 {
-    [NameOf("clip")] private const string START_CLIP = "bomb_warning_start";
-    [NameOf("clip")] private const string LOOP_CLIP = "bomb_warning_idle";
     private const float HideTime = 0.35f;
+
+    /// <summary>How the sign appears, and how it looks until the impact.</summary>
+    [NameOf("clip")] public string startClipName = "bomb_warning_start", loopClipName = "bomb_warning_idle";
 
     public SpriteAnimator indicatorAnimator = null!;
 
@@ -45,8 +46,8 @@ public class ProjectileWarningDecal : Component, Poolable
 
     protected override void OnCreate()
     {
-        startClip = SpriteCache.Instance.GetAnimation(START_CLIP);
-        loopClip = SpriteCache.Instance.GetAnimation(LOOP_CLIP);
+        startClip = SpriteCache.Instance.GetAnimation(startClipName);
+        loopClip = SpriteCache.Instance.GetAnimation(loopClipName);
         backgroundSprite.Alpha = 0;
         indicatorAnimator.Completed.Add((animator, clip) =>
         {

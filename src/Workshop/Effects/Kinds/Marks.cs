@@ -270,7 +270,7 @@ internal static class Marks
         brush.Canvas.DrawLine(-5, 0, 5, 0, glow);
     }
 
-    private static void Inked(Brush brush, SKPath shape, uint colour, float width)
+    internal static void Inked(Brush brush, SKPath shape, uint colour, float width)
     {
         using var owned = shape;
         using SKPaint ink = Colour.Line(Colour.Ink, width + Pencil.InkWidth), paint = width > 0 ? Colour.Line(colour, width) : Colour.Fill(colour);

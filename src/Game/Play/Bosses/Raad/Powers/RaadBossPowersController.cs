@@ -15,6 +15,7 @@ public sealed class RaadBossPowersController : Component
     public RaadBossPowersController() => (completed, aborted) = (charge => EventLoadCompleted.Raise(charge), HandleLoadAborted);
 
     public Event<RaadBossPowerGroupScript> EventLoadStarted { get; } = new();
+    public Event<RaadBossPowerGroupScript> EventFired { get; } = new();
     public Event<RaadBossPowerBaseScript> EventLoadCompleted { get; } = new();
     public Event<RaadBossPowerBaseScript> EventLoadAborted { get; } = new();
 
@@ -48,8 +49,10 @@ public sealed class RaadBossPowersController : Component
     public void FirePower()
     {
         if (currentGroup == null) return;
-        currentGroup.FirePower(forced: false);
+        var fired = currentGroup;
+        fired.FirePower(forced: false);
         StopLoading();
+        EventFired.Raise(fired);
     }
 
     public void StopLoading()

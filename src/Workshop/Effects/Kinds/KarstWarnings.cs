@@ -1,0 +1,56 @@
+using Quellmarch.Workshop.Drawing;
+using SkiaSharp;
+using static System.MathF;
+using static Quellmarch.Workshop.Effects.Course;
+
+namespace Quellmarch.Workshop.Effects.Kinds;
+
+/// <summary>
+/// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. No rock falls where she
+/// stands, so its mark is a dark slab that lies still: don't come. Both are as large as the area that is hit.
+/// </summary>
+internal static class KarstWarnings
+{
+    private const float GroundSlant = .75f; // as for all ranges
+    private const float Fire = 60, Rock = 31;
+
+    public static IReadOnlyList<Effect> All { get; } =
+    [
+        Effect.Loop("karst_fire_warning", 8, 3, 70, static (brush, time) => Ring(brush, 1, time, 1)),
+        new("karst_fire_warning_start", 8, 2, 80, static (brush, time) => Ring(brush, 1 + .25f * (1 - Ease(time * 1.3f)), time, Part(time, 0, .4f))),
+        Effect.Loop("karst_rock_warning", 1, 1, 42, static (brush, _) => Slab(brush, 1, 1, 1)),
+        new("karst_rock_warning_start", 8, 2, 60, static (brush, time) =>
+            Slab(brush, 1 + .5f * (1 - Ease(time * 1.3f)), Ease(Part(time, .2f, .5f)), Ease(Part(time, .5f, .8f)))),
+    ];
+
+    private static void Ring(Brush brush, float size, float time, float power) => brush.Faded(power, () =>
+    {
+        brush.Among(0, 0, 0, size, size * GroundSlant, () =>
+        {
+            using (var fill = Colour.Fill(Light.Red.Rim, .2f + .08f * Sin(time * Tau))) brush.Canvas.DrawCircle(0, 0, Fire, fill);
+            Marks.Inked(brush, Shapes.Oval(0, 0, Fire - 2, Fire - 2), Light.Red.Rim, 4);
+            var far = 26 + 20 * time;
+            for (var i = 0; i < 8; i++)
+                brush.At(0, 0, () => brush.Faded(Sin(time * PI), () =>
+                    Marks.Inked(brush, Shapes.Hard(far + 9, 0, far - 3, -8, far, 0, far - 3, 8), Light.Red.Colour, 0)), i * 45 + 22.5f);
+        });
+        var lick = Sin(time * Tau);
+        brush.Flame(0, 9, 24 - 2 * lick, 32 + 4 * lick, 2 * lick, Light.Fire);
+    });
+
+    private static void Slab(Brush brush, float size, float firstBar, float secondBar) => brush.Among(0, 0, 0, size, size * GroundSlant, () =>
+    {
+        var slab = Shapes.Hard(-Rock, 4, -26, -17, -11, -28, 10, -Rock, 25, -18, Rock, 2, 23, 20, 5, Rock, -15, 26);
+        using (var fill = Colour.Fill(Colour.Ink, .8f)) brush.Canvas.DrawPath(slab, fill);
+        Marks.Inked(brush, slab, Colour.White, 2);
+        Bar(brush, 45, firstBar);
+        Bar(brush, -45, secondBar);
+    });
+
+    private static void Bar(Brush brush, float turn, float length)
+    {
+        if (length <= 0) return;
+        var end = 19 * length;
+        brush.At(0, 0, () => Marks.Inked(brush, Shapes.Hard(-end, -4, end, -4, end, 4, -end, 4), Colour.White, 0), turn);
+    }
+}
