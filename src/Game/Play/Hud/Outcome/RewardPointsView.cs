@@ -35,5 +35,6 @@ public sealed class RewardPointsView : Component
         if (animationTime.IsFull()) Enabled = false;
     }
 
-    private void ShowNumber(int number) => text.SetLocalizedText(string.Format(CultureInfo.InvariantCulture, format, number));
+    /// <summary>Nothing is "0", not "+0".</summary>
+    private void ShowNumber(int number) => text.SetLocalizedText(number == 0 ? "0" : string.Format(CultureInfo.InvariantCulture, format, number));
 }
