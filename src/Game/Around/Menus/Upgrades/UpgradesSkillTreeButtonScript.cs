@@ -38,7 +38,8 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
     /// <summary>The frame while the upgrade is locked, and from then on.</summary>
     [NameOf("sprite")] public string borderLowBright = "upgrade_frame_locked", borderHighBright = "upgrade_frame";
 
-    public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
+    public Color disableCostTextColor = new(0.17f, 0.56f, 0.55f), notEnoughMoneyCostTextColor = new(0.17f, 0.56f, 0.55f);
+    public Color costTextNormalColor = new(0.76f, 0.97f, 1);
     public Color disabledIconColor = Color.FromHex(0xdfe6ff).WithAlpha(0.8f);
 
     /// <summary>The points where lines start and end.</summary>
