@@ -5,7 +5,7 @@ public sealed class InterruptedPowerTests : HeroTest
     /// <summary>After a short stun right at the beginning.</summary>
     [Theory]
     [InlineData("duzevu", 0)]
-    [InlineData("spaceship", 1)]
+    [InlineData("spaceship", 0)]
     [InlineData("power_girl", 0)]
     [InlineData("gunslinger", 0)]
     [InlineData("mercenary", 1)]

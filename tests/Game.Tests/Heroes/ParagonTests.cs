@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Heroes;
 public sealed class ParagonTests : HeroTest
 {
     private const string Template = "heroes/paragon";
-    private const int Shields = 0, Ghosts = 1;
+    private const int Ghosts = 0, Shields = 1;
 
     [Fact]
     public void A_blow_sweeps_over_up_to_ten_before_him_and_nobody_behind()

@@ -3,7 +3,7 @@ namespace Quellmarch.Game.Tests.Heroes;
 public sealed class RizerarTests : HeroTest
 {
     private const string Template = "heroes/rizerar";
-    private const int Meal = 0, Form = 1;
+    private const int Form = 0, Meal = 1;
 
     [Theory]
     [InlineData(false, 150, 173, 273)]

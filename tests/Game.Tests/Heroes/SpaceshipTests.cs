@@ -74,7 +74,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         GameLoop.RunSeconds(1);
         Assert.Single(Marks());
         Assert.Equal("", Obstacle());
-        Invoke(ship, 1);
+        Invoke(ship, 0);
         GameLoop.RunSeconds(2);
         Assert.Equal(4000, large.initHealth - large.currentHealth, 1f);
         Assert.Equal(small.initHealth, small.currentHealth);
@@ -83,7 +83,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         var charge = ship.Get<HeroSpaceshipHeavygunPower>()!.GetPowerState();
         charge.SetChargeFactor(.5f);
         large.currentHealth = 100;
-        Invoke(ship, 1);
+        Invoke(ship, 0);
         GameLoop.RunSeconds(1.5);
         Assert.False(large.IsAlive());
         Assert.InRange(charge.GetChargeFactor(), .3f, .4f);
@@ -99,7 +99,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         {
             var powers = new List<InvokeHeroPowerScript>();
             ship.Object.GetAll(powers);
-            return powers[1].Obstacle;
+            return powers[0].Obstacle;
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         victim.Targetable!.unitSize = UnitSize.Huge;
         victim.Targetable.canBeInstakilled = beside.Targetable!.canBeInstakilled = true;
         GameLoop.RunSeconds(1);
-        Invoke(ship, 1);
+        Invoke(ship, 0);
         GameLoop.RunSeconds(1.5);
         Assert.False(victim.IsAlive());
         Assert.InRange(beside.initHealth - beside.currentHealth, 150, 260);
@@ -148,7 +148,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         var ship = Bring(Template);
         ship.Get<UnitPassiveRegenerationBehaviour>()!.Enabled = false;
         ship.currentHealth = 500;
-        Invoke(ship, 0);
+        Invoke(ship, 1);
         GameLoop.RunSeconds(4);
         Assert.InRange(ship.currentHealth, 1400, 1600);
         Assert.False(Robot(ship).ActiveSelf);
@@ -189,8 +189,8 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         var squad = player.GetMainHeroSquad()!;
         var enemy = Enemy(new Vector2(140, 0));
         GameLoop.RunSeconds(1);
-        Invoke(ship, 0);
         Invoke(ship, 1);
+        Invoke(ship, 0);
         GameLoop.RunSeconds(.45);
         switch (interruption)
         {
