@@ -11,7 +11,6 @@ internal abstract class Stage7Player : StagePlayer
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint",
         EggName = "EnemyFellwrightEggBase";
     private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
-    private const int Egg = 1; // the goal's index
     private const int FirstArmy = 4, PerTower = 3;
 
     private const string Breakers = "ArmyGunner";
@@ -32,7 +31,8 @@ internal abstract class Stage7Player : StagePlayer
 
     protected static Vector2 Gate => new(20, -300);
 
-    protected bool IsEggWhole => Goal <= Egg;
+    /// <summary>Nobody can attack a cracked egg, and it hatches soon.</summary>
+    protected static bool IsEggWhole => SceneObject.Find(EggName)?.Get<TargetableBehaviour>() is { CanBeTarget: true };
 
     /// <summary>Once this is true, it no longer turns back, because everyone in the crater dies with the egg.</summary>
     private static bool IsEggNearlyBroken => SceneObject.Find(EggName)!.Get<HealthBehaviour>()!.GetFactor() < LastPart;

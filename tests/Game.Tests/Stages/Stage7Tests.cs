@@ -26,9 +26,10 @@ public sealed class Stage7Tests : SceneTest
         egg.doDamage(new DamageData { damage = damage, instakill = instakill });
         GameLoop.RunSeconds(1); // the player steps back
         Assert.True(egg.IsAlive());
-        Assert.True(((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(1).IsDone);
+        Assert.Contains(others, static other => other.IsAlive()); // they die when it hatches
         Assert.False(egg.LifebarVisible);
-        GameLoop.RunSeconds(2);
+        GameLoop.RunSeconds(3);
+        Assert.True(((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(0).IsDone);
         Assert.DoesNotContain(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1), unit => unit.IsAlive() && others.Contains(unit));
         Assert.False(egg.IsAlive());
         Assert.False(GenericLogic.IsGameFinished);
@@ -62,18 +63,6 @@ public sealed class Stage7Tests : SceneTest
     [Fact]
     public void New_squads_wait_beside_their_platform_and_not_at_the_gate() =>
         Assert.All(SceneObject.FindFirst<UnitDeployerScript>()!.rallyPoints, static place => Assert.InRange(place.Length(), 0, 150));
-
-    [Fact]
-    public void A_refinery_that_is_taken_late_still_counts()
-    {
-        var mission = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
-        SceneObject.Find("Checkpoint2")!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
-        mission.SetCurrentObjective(1); // too little time is left for the egg
-        SceneObject.Find("Checkpoint5")!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
-        GameLoop.RunSeconds(1);
-        Assert.Equal((true, 2, false), (mission.GetObjective(0).IsDone, mission.GetObjective(0).CurrentProgress, mission.GetObjective(1).IsDone));
-        Assert.Empty(complaints);
-    }
 
     [Fact]
     public void Squads_that_are_sent_to_the_egg_together_take_the_same_road()

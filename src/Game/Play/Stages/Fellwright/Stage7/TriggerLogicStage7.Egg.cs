@@ -58,11 +58,7 @@ public sealed partial class TriggerLogicStage7
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
     /// <summary>The control point at the egg is captured, which completes the goal of finding it.</summary>
-    public void FirstObjectiveCheckpointCaptured()
-    {
-        primaryMission.MarkObjectiveDone(objectiveEgg);
-        primaryMission.SetCurrentObjective(objectiveLarva); // even if the player hasn't captured the refineries
-    }
+    public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
 
     [TriggerEventHandler("NearEggTrigger")]
     public void OnEggNear(TriggerEvent near) => ShowEgg();
@@ -113,7 +109,7 @@ public sealed partial class TriggerLogicStage7
         UniqueGameObjects.GetTimerView()?.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
     }
 
-    /// <summary>The last hit cracks the egg. All enemies die, the player steps back, and then it hatches. From then on, the time can't run out.</summary>
+    /// <summary>The last hit cracks the egg. The player steps back, and then it hatches. From then on, the time can't run out.</summary>
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent hit)
     {
         var egg = checkpointFellwrightEggHealth;
@@ -124,15 +120,9 @@ public sealed partial class TriggerLogicStage7
         if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;
-        if (achievementBreakEgg is { } medal && !medal.IsCompleted() && beforeEggExplosionTimeTrigger.cooldown.current <= MedalTime) medal.IncrementProgress(1);
         egg.SetInvulnerable(true);
         egg.LifebarVisible = false;
         egg.Targetable!.CanBeTarget = false; // nobody keeps shooting at it instead of leaving
-        FirstObjectiveCheckpointCaptured();
-        UniqueGameObjects.GetTimerView()?.StopTimer();
-        StopSpawners();
-        var others = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(unit => unit != egg.Targetable);
-        Work.Start(this, GenericLogic.KillTeamUnitsInSequence(others, delay: 0, GenericLogic.killUnitsDefaultDuration));
         PoliteCamera.Offer(this, beforeEgg, LookTime);
         Work.Start(this, Hatch(egg));
     }
@@ -165,13 +155,17 @@ public sealed partial class TriggerLogicStage7
     private void OnEnemyBaseDeath(HealthBehaviour egg)
     {
         egg.EventDeath.Remove(OnEnemyBaseDeath);
+        FirstObjectiveCheckpointCaptured();
+        if (achievementBreakEgg is { } medal && !medal.IsCompleted() && beforeEggExplosionTimeTrigger.cooldown.current <= MedalTime) medal.IncrementProgress(1);
+        UniqueGameObjects.GetTimerView()?.StopTimer();
+        StopSpawners();
         InitLarva();
         SendWave(AtTheGate);
     }
 
     private void InitLarva()
     {
-        GenericLogic.KillAllLeftoverEnemies(); // those who were still on their way out of a nest
+        GenericLogic.KillAllLeftoverEnemies();
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
         Work.Call(this, HatchDelay, () =>
         {

@@ -8,7 +8,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// The seventh stage: an egg hatches after a quarter of an hour unless the player breaks it earlier. Then the larva attacks the player's
-/// base. The part "Refineries" has what the player needs first, "Egg" has the egg and the larva, and "Swarm" has the attacks that depend on which nests are alive.
+/// base. The part "Egg" has the egg and the larva, and "Swarm" has the attacks that depend on which nests are alive.
 /// </summary>
 public sealed partial class TriggerLogicStage7 : TriggerLogicCampaign
 {
@@ -16,7 +16,7 @@ public sealed partial class TriggerLogicStage7 : TriggerLogicCampaign
     [NameOf("object")] private const string WestGuards = "PatrolZone5", CraterGuards = "PatrolZone3";
     [NameOf("wave")] private const string Beginning = "Beginning";
 
-    private int objectiveRefineries, objectiveEgg, objectiveLarva;
+    private int objectiveEgg, objectiveLarva;
 
     protected override void Init()
     {
@@ -28,18 +28,16 @@ public sealed partial class TriggerLogicStage7 : TriggerLogicCampaign
     protected override void CreateMissions()
     {
         base.CreateMissions();
-        objectiveRefineries = AddObjective("OBJECTIVE_STAGE_7_REFINERIES");
         objectiveEgg = AddObjective("OBJECTIVE_STAGE_7_DESTROY_EGG");
         objectiveLarva = AddObjective("OBJECTIVE_STAGE_7_DESTROY_ENEMY_BUG");
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
-        primaryMission.SetCurrentObjective(objectiveRefineries);
+        primaryMission.SetCurrentObjective(objectiveEgg);
     }
 
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
         PrepareEgg();
-        WatchRefineries();
         SendWave(Beginning);
         PatrolZonesManager.GetInstance().SetPatrolZones([WestGuards, CraterGuards]);
     }
@@ -53,7 +51,6 @@ public sealed partial class TriggerLogicStage7 : TriggerLogicCampaign
 
     private void OnObjectiveChanged(Mission mission, Objective goal)
     {
-        if (mission.GetCurrentObjectiveIndex() != objectiveRefineries) HideRefineryMark();
         if (mission.GetCurrentObjectiveIndex() == objectiveEgg) MissionsManager.ShowObjectiveIndicator(eggBase, goal);
     }
 
