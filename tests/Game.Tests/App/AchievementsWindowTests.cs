@@ -72,7 +72,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
         InputFeed.Tap(Key.Escape); // the lesson
         GameLoop.RunSeconds(0.5);
         ClickOn(Card(paying).claimButton);
-        GameLoop.RunSeconds(2); // the list moves to the next reward
+        GameLoop.RunSeconds(0.5);
         ClickOn(Card(rich).claimButton);
         Assert.Equal(AchievementStateType.Collected, rich.State.stateType);
     }

@@ -9,7 +9,7 @@ namespace Quellmarch.App;
 /// <summary>Shows a card for every achievement, and pays the rewards that the player collects there.</summary>
 public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 {
-    private const float RoomAbove = 10, AfterClaim = 0.8f, ScrollTime = 0.35f;
+    private const float RoomAbove = 10;
 
     [NameOf("message")] private const string TutorialMessage = "TUTORIAL_ACHIEVEMENTS";
 
@@ -70,8 +70,6 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     protected override void OnCreate() => closeButton.Clicked.Add(Close);
 
-    private AchievementItemViewScript? FirstReward => itemViews.Find(static card => card.IsClaimable);
-
     /// <summary>The length of the list outside the visible part.</summary>
     private float Hidden => Math.Max(achievementItemsScroll.Content.Height - achievementItemsScroll.Get<RectTransform>()!.Height, 1);
 
@@ -79,19 +77,8 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     private void ShowFirstReward()
     {
         achievementItemsScroll.Content.Get<LayoutGroup>()!.Arrange();
-        var first = FirstReward;
+        var first = itemViews.Find(static card => card.IsClaimable);
         ScrollTo(first != null ? PlaceOf(first) : 1);
-    }
-
-    /// <summary>Scrolls to the next reward, unless it is already visible.</summary>
-    private void MoveToNextReward()
-    {
-        var next = FirstReward;
-        if (next == null) return;
-        var (from, to) = (achievementItemsScroll.NormalizedPosition.Y, PlaceOf(next));
-        var above = (from - to) * Hidden;
-        if (above >= 0 && above < achievementItemsScroll.Get<RectTransform>()!.Height - next.Get<RectTransform>()!.Height) return;
-        Tween.Value(Object, from, to, ScrollTime, ScrollTo).Ease(Easing.QuadOut);
     }
 
     private void ScrollTo(float place) => achievementItemsScroll.NormalizedPosition = new Vector2(0, place);
@@ -113,7 +100,6 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
         GiveRewards(card.Achievement.AchievementDefinition);
         foreach (var other in itemViews)
             if (other != card && other.IsClaimable && !other.claimButton.Object.ActiveInScene) other.Refresh(); // the payment has completed it
-        Work.Call(this, AfterClaim, MoveToNextReward);
         gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });
     }
 
