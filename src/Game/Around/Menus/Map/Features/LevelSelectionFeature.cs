@@ -26,9 +26,6 @@ public class LevelSelectionFeature : Component
     /// <summary>When this flag is set in the savegame, the feature never applies again.</summary>
     public string checkSavegameFlag = "";
 
-    /// <summary>The map shows one new thing at a time: if a group has something to show, this feature waits for the next visit.</summary>
-    public bool waitsForGroups;
-
     /// <summary>Only checked by a different feature.</summary>
     public bool isChildFeature;
 

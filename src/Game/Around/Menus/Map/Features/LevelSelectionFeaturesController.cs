@@ -41,12 +41,6 @@ public sealed class LevelSelectionFeaturesController : Component
     public void OnLevelSelection(bool isBeforeCompleteStageAnimation, Action? completed)
     {
         var featuresToShow = isActive ? features.FindAll(feature => feature.CheckCondition(isBeforeCompleteStageAnimation)) : [];
-        if (featuresToShow.Exists(static feature => feature is LevelSelectionFeatureGroup))
-        {
-            foreach (var waiting in featuresToShow.FindAll(static feature => feature.waitsForGroups)) waiting.HideFeature(animate: false);
-            featuresToShow.RemoveAll(static feature => feature.waitsForGroups);
-        }
-
         var left = featuresToShow.Count;
         if (left == 0) completed?.Invoke();
         foreach (var feature in featuresToShow)
