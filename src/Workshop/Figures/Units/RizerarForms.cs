@@ -117,7 +117,7 @@ internal static class RizerarForms
             Hit = t < swallow ? 0 : 1 - (t - swallow) / (1 - swallow) * .9f
         })
         {
-            Events = [new ClipEvent(12, "swallow")], Layers = [Shades.Only, ChargedEats, BristlingEats]
+            Layers = [Shades.Only, ChargedEats, BristlingEats]
         };
     }
 

@@ -1,13 +1,17 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A meal heals him. With upgrades, he then glows, which hurts the units around him, and he spits out the leftovers.</summary>
-public sealed class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
+/// <summary>
+/// A meal heals him once he has finished it. With upgrades, he then glows, which hurts the units around him, and he spits out the
+/// leftovers. If he is interrupted while he eats, he keeps the charge.
+/// </summary>
+public sealed class HeroRizerarEatVozovaduBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float HealingEffectDuration = 1;
 
@@ -25,11 +29,12 @@ public sealed class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
     private float healthHealed;
     private bool specialAreaEnabled;
     private bool special2SpitEnabled;
+    private bool isEating;
 
     public HeroRizerarEatVozovaduBehaviour() =>
         healingConfiguration = healing => healing.Configure(healModifierEffectTemplate, HealingEffectDuration, healthHealed);
 
-    public override bool CanInvoke() => !IsPreparing && base.CanInvoke();
+    public override bool CanInvoke() => !isEating && base.CanInvoke();
 
     public override void PlaySound()
     {
@@ -40,6 +45,7 @@ public sealed class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
     public override void EndPower()
     {
         base.EndPower();
+        isEating = false;
         FinishArea();
     }
 
@@ -63,18 +69,30 @@ public sealed class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
     {
         base.OnCreate();
         soundEatTaunt = new AudioHandlerSoundGroup(soundEatTauntName);
+        animator!.Completed.Add(OnClipCompleted);
     }
+
+    protected override void OnDestroy() => animator!.Completed.Remove(OnClipCompleted);
+
+    protected override void StartPower() => isEating = true;
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
+        if (isEating && !animator!.IsPlaying(specialClip!))
+        {
+            isEating = false;
+            Recharge();
+        }
         var glow = areaEffect.Reference;
         if (glow != null) glow.Transform.Position = Transform.Position;
     }
 
-    /// <summary>He has swallowed his meal.</summary>
-    protected override void Act()
+    private void OnClipCompleted(SpriteAnimator from, Clip clip)
     {
+        if (!isEating || clip != specialClip) return;
+        isEating = false;
+        if (!CanAct) return;
         if (special2SpitEnabled) ReadySpit();
         if (specialAreaEnabled) Glow();
         ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroRizerarHealModifier, healingConfiguration);
