@@ -12,14 +12,15 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Lets selected units show through whatever large thing is in front of them, and stand out in a crowd: it draws them again above everybody,
-/// paler and with a bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
+/// with a bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
 {
-    private const float Strength = 0.85f, EdgeStrength = 0.5f;
+    private const float EdgeStrength = 0.5f;
     private const float Outline = 1.2f;
     private const float FadeSeconds = 0.2f, LookSeconds = 0.1f;
+    private const float FigureFirst = 3; // so much faster than its outline, which would otherwise cover it like a pale ghost
 
     private const float Breadth = 0.8f; // a body's box is a little wider than its picture
     private const float Margin = 5;
@@ -80,8 +81,8 @@ public sealed class SelectedBehindOthers : Renderer
         foreach (var hidden in figures)
         {
             if (hidden.Strength == 0) continue;
-            edge.Color = light.WithAlpha(EdgeStrength * hidden.Strength);
-            figure.Color = Color.White.WithAlpha(Strength * hidden.Strength);
+            edge.Color = light.WithAlpha(EdgeStrength * hidden.Strength * hidden.Strength);
+            figure.Color = Color.White.WithAlpha(Math.Min(1, FigureFirst * hidden.Strength));
             list.Material = edge;
             foreach (var side in sides) hidden.Draw(list, side * Outline);
             figure.Effect = hidden.Shade;
