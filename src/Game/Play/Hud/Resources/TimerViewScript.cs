@@ -13,7 +13,7 @@ public sealed class TimerViewScript : Component, HideableView
 {
     private const float SlideIn = 0.75f;
     private const float Fade = 0.25f; // seconds
-    private const float BehindBanner = 0.25f; // alpha
+    private const float BehindBanner = 0.8f; // alpha; it is above the banner, and who counts the seconds has to read it
     private const float LastSeconds = 12;
 
     private static readonly Vector2 hideOffset = new(0, 120);
