@@ -22,7 +22,8 @@ public sealed class Sightings : EngineSystem, IDisposable
     private Sightings(string folder)
     {
         Directory.CreateDirectory(folder);
-        file = new StreamWriter(Path.Combine(folder, Environment.ProcessId + Extension));
+        // Numbers of processes come again, so the file may already hold what another one has met.
+        file = new StreamWriter(Path.Combine(folder, Environment.ProcessId + Extension), append: true);
         Reset();
         Scenes.Unloading.Add(_ => Reset());
     }
