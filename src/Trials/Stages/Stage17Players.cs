@@ -19,15 +19,20 @@ internal abstract class Stage17Player : StagePlayer
 
     protected static Vector2 Home => new(-780, -430);
 
+    /// <summary>Out of reach of the yard, and not far from it.</summary>
+    private static Vector2 Refuge => new(-430, -190);
+
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
     protected IEnumerator<Wait> ClearGate()
     {
+        yield return Wait.Seconds(1); // until everybody marches in, there is room for more squads than later
         while (Goal == 0)
         {
             Spend(Home);
-            isResting = Player.currentCommandPoints > (isResting ? 0 : 1) || Health < (isResting ? Healed : Weak);
-            if (isResting) SendAll(Home);
+            // Without the crystals, nobody new can come.
+            isResting = IsOurs(Crystals) && Player.currentCommandPoints > (isResting ? 0 : 1) || Health < (isResting ? Healed : Weak);
+            if (isResting) SendAll(FindEnemies(Home, Threat) is [] ? Refuge : Home);
             else March(NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
