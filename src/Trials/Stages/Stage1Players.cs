@@ -1,5 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Heroes;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
@@ -9,6 +11,7 @@ internal abstract class Stage1Player : StagePlayer
     private const float NearBase = 260, LeastHealth = 0.95f;
 
     private static readonly Vector2 forest = new(560, -430);
+    private static readonly string[] gifts = ["Beside the hero", "Beside the crystals", "Beyond the crystals"];
 
     public override bool Wins => true;
 
@@ -20,7 +23,7 @@ internal abstract class Stage1Player : StagePlayer
         while (true)
         {
             Deploy();
-            if (!IsPatient || AreAllWell()) SendAll(NextPlace());
+            if (!IsPatient || AreAllWell()) SendSquads();
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -50,6 +53,19 @@ internal abstract class Stage1Player : StagePlayer
         4 => PlaceOf("PatrolZone3"),
         _ => PlaceOf("Checkpoint2") + new Vector2(-40, 0),
     };
+
+    /// <summary>One squad gets the command points that the player sees on the way.</summary>
+    private void SendSquads()
+    {
+        var gift = Goal < 4 ? null : Array.Find(gifts, static name => SceneObject.Find(name) is { } point && VisiblityLayers.IsVisible(point));
+        var finder = gift == null ? null : Squads.Find(static squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
+        var place = NextPlace();
+        foreach (var squad in Squads)
+        {
+            var goal = squad == finder ? PlaceOf(gift!) : place;
+            if (!squad.IsTeleporting && squad.rallyPoint != goal) squad.ChangeSquadPosition(goal, showFeedback: false);
+        }
+    }
 
     private bool IsBaseAttacked()
     {

@@ -19,6 +19,10 @@ public sealed partial class TriggerLogicStage1
     [NameOf("pack")] private const string Trickle = "Trickle", LatePlagues = "LatePlagues", Scouts = "Scouts", Crowd = "Crowd";
     [NameOf("pack")] private const string Plagues = "Plagues", HeroFound = "HeroFound", TwoRows = "TwoRows", ThreeRows = "ThreeRows";
 
+    private const string LastWave = "Checkpoint2TriggerCaptured";
+    [NameOf("text")] private const string LastWaveCaption = "STAGE_1_LAST_WAVE";
+    [NameOf("text")] private const string ThisIsTheLast = "NOTICE_LAST_WAVE_TITLE", ThenYouWin = "NOTICE_LAST_WAVE_DESCRIPTION";
+
     // Seconds.
     private const float ViewTime = 1;
     private const float LongestSearch = 8; // how long the player searches before a marker appears
@@ -32,6 +36,7 @@ public sealed partial class TriggerLogicStage1
     private SpawningEnemyGroup? currentAttack;
     private int attacksAtPass;
     private bool isBehindPass;
+    private Notification lastWaveNotice;
 
     /// <summary>True once the player deploys a squad while there is room for two, which completes the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
@@ -150,11 +155,15 @@ public sealed partial class TriggerLogicStage1
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint); // later it would never be ticked off
         primaryMission.SetCurrentObjective(objectiveKillEverything);
         HideCurrentObjectiveIndicator();
+        GenericLogic.ActivateTriggerByName(LastWave);
+        UniqueGameObjects.GetTimerView()?.StartTimer(SceneObject.Find(LastWave)!.Get<TimeTrigger>()!.cooldown, LastWaveCaption);
     }
 
-    [TriggerEventHandler("Checkpoint2TriggerCaptured")]
+    [TriggerEventHandler(LastWave)]
     public void OnLastWave(TriggerEvent captured)
     {
+        UniqueGameObjects.GetTimerView()?.StopTimer();
+        BattleNotices.Tell(NotificationType.None, ThisIsTheLast, ThenYouWin, ReadingTime, ref lastWaveNotice, isUrgent: true);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) SceneObject.Find(spawner)!.Get<Spawner>()!.Stop(); // the last wave doesn't queue
@@ -164,6 +173,8 @@ public sealed partial class TriggerLogicStage1
         Send(North, TwoRows, Crystals, 8, wave);
         SpawnerDelayPackFloat(Behind, BetweenAttacks);
         Send(Behind, Crowd, Crystals, group: wave);
+        SpawnerDelayPackFloat(Behind, BetweenAttacks);
+        Send(Behind, Crowd, Crystals, group: wave); // the last of them come from all sides at once
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
     }
 
