@@ -106,11 +106,16 @@ public sealed partial class RaadBossPositionScript
     private static void StopAttacks()
     {
         GenericLogic.StopAllSpawners();
-        foreach (var bomb in FindAll<BossBombScript>()) TakeFromAir(bomb.Object);
+        TakeBombsFromAir();
         foreach (var missile in FindAll<MissileBehaviour>()) TakeFromAir(missile.Object);
         foreach (var missile in FindAll<RaadBossProjectileScript>()) TakeFromAir(missile.Object);
         foreach (var bomb in FindAll<RaadBossAttackBomb>()) bomb.AbortEffect();
         foreach (var fire in FindAll<RaadBossFireAreaEffectModel>()) fire.Get<AreaEffectBehaviour>()!.FinishEffect();
+    }
+
+    private static void TakeBombsFromAir()
+    {
+        foreach (var bomb in FindAll<BossBombScript>()) TakeFromAir(bomb.Object);
     }
 
     private static List<T> FindAll<T>() where T : Component

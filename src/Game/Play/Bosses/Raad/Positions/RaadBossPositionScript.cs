@@ -118,6 +118,7 @@ public sealed partial class RaadBossPositionScript : Component
         raadBoss.EventBossRespawn.Add(portal.Close);
         raadBoss.EventBossPreRespawn.Add(portal.Alert);
         raadBoss.EventBossDeath.Add(portal.Open);
+        raadBoss.EventBossDeath.Add(TakeBombsFromAir); // she has to hurry now, and must not be crushed on her way
     }
 
     /// <summary>The figures had to be on for a moment, because their views need them. No one has seen them.</summary>
