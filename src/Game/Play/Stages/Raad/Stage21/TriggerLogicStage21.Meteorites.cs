@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
@@ -7,6 +8,8 @@ namespace Quellmarch.Stages;
 // If the player lets Karst come back, rocks fall from the sky until he is down again. The story says how often.
 public sealed partial class TriggerLogicStage21
 {
+    private const float BesideRarozira = 100; // world units
+
     /// <summary>Not set in his arena, where no rocks fall.</summary>
     public MeteoriteControllerScript? meteoriteController;
 
@@ -14,13 +17,19 @@ public sealed partial class TriggerLogicStage21
 
     public bool IsAngry() => hasReturned;
 
-    /// <summary>Aims at where one of the player's mobile squads is now, so squads that keep moving are safe.</summary>
+    /// <summary>
+    /// Aims at where one of the player's mobile squads is now, so squads that keep moving are safe. Never beside the Rarozira, who may have to
+    /// stand still.
+    /// </summary>
     public void SendMeteorite()
     {
-        var squads = world!.GetSquads().FindAll(static squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable());
+        var squads = world!.GetSquads().FindAll(squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable() && !IsBesideRarozira(squad));
         if (meteoriteController == null || squads.Count == 0 || InCinematicMode) return;
         meteoriteController.SendSmallMeteorite(squads[Rng.Range(0, squads.Count)].Transform.Position, 0, withWarning: true);
     }
+
+    private bool IsBesideRarozira(SquadBehaviour squad) =>
+        Rarozira is { Exists: true } her && Utils.IsInRange(squad.Transform.Position.ToVector2(), her.GetPosition(), BesideRarozira);
 
     private void WatchReturns()
     {
