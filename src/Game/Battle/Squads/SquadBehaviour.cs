@@ -148,6 +148,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         ResetTauntSound();
     }
 
+    /// <summary>True if it stands exactly where it was sent, even in the middle of others.</summary>
+    public virtual bool KeepsToPlace => false;
+
     public virtual float GetEffectiveRange() => attackRange.maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
 
     /// <summary>Fills the empty slots from the pool. Without a template, they stay empty. Stories can call this by name.</summary>

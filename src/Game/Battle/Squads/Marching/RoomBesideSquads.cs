@@ -20,7 +20,7 @@ public static class RoomBesideSquads
     /// <param name="avoidsDanger">False for a place that the player has chosen himself, even if it is on a trap.</param>
     public static Vector2 Find(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving = null, bool avoidsDanger = false)
     {
-        if (squad.world == null || IsFree(squad, place, leaving) && !(avoidsDanger && IsDangerous(squad, place))) return place;
+        if (squad.world == null || squad.KeepsToPlace || IsFree(squad, place, leaving) && !(avoidsDanger && IsDangerous(squad, place))) return place;
         var from = squad.Transform.Position.ToVector2();
         return FindBeside(squad, place, free =>
             IsFree(squad, free, leaving) && !IsDangerous(squad, free) ? Vector2.Distance(from, free) : null);
@@ -33,7 +33,7 @@ public static class RoomBesideSquads
     public static Vector2 FindForStanding(SquadBehaviour squad, Func<Vector2, float?> getPrice)
     {
         var here = squad.Transform.Position.ToVector2();
-        if (squad.world == null || IsInSight(squad, here, Tolerance) && !IsDangerous(squad, here)) return here;
+        if (squad.world == null || squad.KeepsToPlace || IsInSight(squad, here, Tolerance) && !IsDangerous(squad, here)) return here;
         var place = FindBeside(squad, here, free => IsInSight(squad, free, 1) && !IsDangerous(squad, free) ? getPrice(free) : null);
         return place != here || !IsDangerous(squad, here) ? place // in a crowd, it's better to be hidden than to be hit
             : FindBeside(squad, here, free => IsDangerous(squad, free) ? null : getPrice(free));

@@ -6,6 +6,9 @@ public sealed class RaroziraSquadBehaviour : HeroSquadBehaviour
     private RaadBossPortalPositionData portal;
     private bool entryPointConfigured;
 
+    /// <summary>Where a single blow kills her, a place beside the one that the player has chosen can be the wrong one.</summary>
+    public override bool KeepsToPlace => true;
+
     /// <summary>Doesn't open the portal yet.</summary>
     public void ConfigurePortal(RaadBossPortalPositionData data) => portal = data;
 
