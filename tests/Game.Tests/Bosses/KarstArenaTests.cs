@@ -38,6 +38,26 @@ public sealed class KarstArenaTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>With rocks all around her, each step that the player didn't ask for could be her last.</summary>
+    [Fact]
+    public void Neither_a_crowd_nor_a_blow_moves_the_Rarozira()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        GameLoop.RunSeconds(5);
+        var here = Rarozira.GetPosition();
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+            .FindAll(static soldier => soldier != Rarozira && soldier.RelocateOverlapping != null);
+        Assert.InRange(soldiers.Count, 5, 100);
+        for (var second = 0; second < 6; second++)
+        {
+            foreach (var soldier in soldiers) soldier.Transform.Place(here.ToVector3());
+            Rarozira.modifiers!.AddModifier<RelocateModifier>("Blow")
+                .Configure(new RelocateModifierConfiguration { direction = Vector2.UnitX, distance = 100, duration = 0.5f });
+            GameLoop.RunSeconds(1);
+        }
+        Assert.Equal(here, Rarozira.GetPosition());
+    }
+
     /// <summary>Otherwise banners would cover him: they only keep clear of a boss with a panel.</summary>
     [Fact]
     public void His_panel_is_about_him_at_his_current_place()

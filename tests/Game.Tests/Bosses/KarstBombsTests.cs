@@ -117,6 +117,24 @@ public sealed class KarstBombsTests : SceneTest
             Utils.IsInRange(place.ToVector2(), bomb.Get<ParabolaBehaviour>()!.Destination.ToVector2(), 109)));
     }
 
+    /// <summary>His open portal asks her to hurry.</summary>
+    [Fact]
+    public void Whatever_he_has_in_the_air_is_gone_when_he_falls()
+    {
+        Play("karst");
+        GameLoop.Run(1);
+        var arena = (TriggerLogicStage21)TriggerLogic.Current!;
+        while (!arena.IsFighting) GameLoop.Run(1);
+        All<RaadBossPowersController>()[0].powerGroups.First(static group => group.powerType == RaadBossPowerType.ROCK).FirePower(forced: true);
+        GameLoop.RunSeconds(2);
+        Assert.NotEmpty(All<BossBombScript>());
+        arena.bossPositionsController.Positions[0].raadBoss.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Empty(All<BossBombScript>());
+        Assert.Empty(All<ProjectileWarningDecal>());
+        Assert.Empty(complaints);
+    }
+
     private static List<T> All<T>() where T : Component
     {
         var found = new List<T>();

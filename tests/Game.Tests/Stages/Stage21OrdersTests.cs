@@ -82,6 +82,17 @@ public sealed class Stage21OrdersTests : SceneTest
         Assert.True(WaitFor(20, static () => IsTold("STAGE_21_WALL")));
     }
 
+    /// <summary>Between two lasers there is only room in the middle. If others stand there, she used to stop beside them, and burn.</summary>
+    [Fact]
+    public void The_Rarozira_stands_exactly_where_she_is_sent()
+    {
+        GoTo(3);
+        var rarozira = Squads.OfType<RaroziraSquadBehaviour>().Single();
+        var place = Guardians.rallyPoint;
+        Click(place, Key.Mouse1, rarozira);
+        Assert.InRange(Vector2.Distance(rarozira.rallyPoint, place), 0, 5);
+    }
+
     [Theory]
     [InlineData(0.9f, false)]
     [InlineData(0.2f, true)]

@@ -96,6 +96,30 @@ public sealed class Stage21Tests : SceneTest
         Assert.DoesNotContain(soldiers, soldier => soldier.GetPosition().Y > wall + 30);
     }
 
+    /// <summary>His rocks ask the Rarozira to stand still, and everything else to leave.</summary>
+    [Fact]
+    public void At_his_last_place_Karst_never_asks_for_two_things_at_once()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Stage.SkipTo(3);
+        WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 3 && Stage.IsFighting);
+        var (rocks, others) = (0, 0);
+        for (var end = Time.Now + 150; Time.Now < end; GameLoop.RunSeconds(0.25))
+        {
+            foreach (var soldier in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) soldier.CanAttack = false; // each power strikes
+            var marks = new List<ProjectileWarningDecal>();
+            SceneObject.FindAll(marks);
+            var fall = marks.RemoveAll(static mark => mark.loopClipName == "karst_rock_warning") > 0;
+            var leave = marks.Count > 0 || SceneObject.FindFirst<RaadBossLaserRayScript>() != null
+                || SceneObject.FindFirst<RaadBossFireAreaEffectModel>() != null || SceneObject.FindFirst<EnemyRaadQuantumProjectileController>() != null;
+            Assert.False(fall && leave);
+            if (fall) rocks++;
+            if (leave) others++;
+        }
+        Assert.InRange(rocks, 20, others);
+    }
+
     [Fact]
     public void In_the_dark_each_fire_brings_the_king_sooner_and_he_breaks_the_wall()
     {
