@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
@@ -11,7 +12,8 @@ internal abstract class Stage1Player : StagePlayer
     private const float NearBase = 260, LeastHealth = 0.95f;
 
     private static readonly Vector2 forest = new(560, -430);
-    private static readonly string[] gifts = ["Beside the hero", "Beside the crystals", "Beyond the crystals"];
+    private static readonly string[] gifts =
+        [TriggerLogicStage1.PointBesideHero, TriggerLogicStage1.PointBesideCrystals, TriggerLogicStage1.PointBelowCrystals];
 
     public override bool Wins => true;
 

@@ -34,6 +34,8 @@ public sealed partial class TriggerLogicStage1
         PoliteCamera.Offer(this, SceneObject.Find(HeroPlace)!.Transform.Position.ToVector2(), ViewTime);
         HideCurrentObjectiveIndicator();
         isHeroFound = true;
+        StopSpawner(North);
+        GenericLogic.GroupAllLeftoverEnemies(BesideHero); // otherwise they would wait in the gap for the squads that come later
         var attack = new SpawningEnemyGroup();
         Send(North, HeroFound, BesideHero, 0, attack);
         SpawnerDelayPackFloat(North, BetweenAttacks);

@@ -5,6 +5,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -21,6 +22,7 @@ public sealed partial class TriggerLogicStage1
 
     private const string LastWave = "Checkpoint2TriggerCaptured";
     [NameOf("text")] private const string LastWaveCaption = "STAGE_1_LAST_WAVE";
+    [NameOf("text")] private const string RoomForSquad = "NOTICE_ROOM_FOR_SQUAD_TITLE", BaseSendsIt = "NOTICE_ROOM_FOR_SQUAD_DESCRIPTION";
     [NameOf("text")] private const string ThisIsTheLast = "NOTICE_LAST_WAVE_TITLE", ThenYouWin = "NOTICE_LAST_WAVE_DESCRIPTION";
 
     // Seconds.
@@ -36,7 +38,7 @@ public sealed partial class TriggerLogicStage1
     private SpawningEnemyGroup? currentAttack;
     private int attacksAtPass;
     private bool isBehindPass;
-    private Notification lastWaveNotice;
+    private Notification roomNotice, lastWaveNotice;
 
     /// <summary>True once the player deploys a squad while there is room for two, which completes the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
@@ -45,6 +47,7 @@ public sealed partial class TriggerLogicStage1
     public void OnSquadDeployed(TriggerEvent deployed)
     {
         HideSquadDeployHint();
+        BattleNotices.Withdraw(roomNotice);
         if (playerFirstDeploy) return;
         playerFirstDeploy = true;
         primaryMission.MarkObjectiveDone(objectiveDeployFirstSquad);
@@ -166,9 +169,10 @@ public sealed partial class TriggerLogicStage1
         BattleNotices.Tell(NotificationType.None, ThisIsTheLast, ThenYouWin, ReadingTime, ref lastWaveNotice, isUrgent: true);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
-        foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) SceneObject.Find(spawner)!.Get<Spawner>()!.Stop(); // the last wave doesn't queue
+        foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) StopSpawner(spawner); // the last wave doesn't queue
         var wave = new SpawningEnemyGroup();
         Send(East, ThreeRows, Crystals, 8, wave);
+        Send(East, Crowd, Crystals, 8, wave);
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, TwoRows, Crystals, 8, wave);
         SpawnerDelayPackFloat(Behind, BetweenAttacks);
@@ -250,6 +254,15 @@ public sealed partial class TriggerLogicStage1
         ShowPickupNotification();
     }
 
+    /// <summary>Base and soldiers are far apart by now, so the player may not think of it.</summary>
+    private void OnRoomForSquad(CapturableScript pickup) => BattleNotices.Tell(NotificationType.None, RoomForSquad, BaseSendsIt, ReadingTime,
+        ref roomNotice, findPlace: static () =>
+        {
+            var bases = new List<UnitDeployerScript>();
+            SceneObject.FindAll(bases);
+            return HandyPlace.Find(bases) is { } site ? site.Object : null;
+        });
+
     private void LeadToBarrier()
     {
         HideSquadDeployHint();
@@ -275,6 +288,8 @@ public sealed partial class TriggerLogicStage1
         var way = squad.Transform.Position.ToVector2() - pickup;
         return pickup + way * Math.Min(0.5f, MostAside / Math.Max(1, way.Length()));
     }
+
+    private static void StopSpawner(string spawner) => SceneObject.Find(spawner)!.Get<Spawner>()!.Stop();
 
     private void Send(string spawner, string pack, string zone, int path = Utils.NO_PATH, SpawningEnemyGroup? group = null) =>
         SendPatrol(spawner, new SendPackParameter { pack = pack, pathId = path, patrolId = zone }, spawningEnemyGroup: group);

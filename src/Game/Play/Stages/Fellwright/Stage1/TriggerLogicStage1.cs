@@ -22,6 +22,10 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
     [NameOf("object")] public const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
     [NameOf("object")] public const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
 
+    // Command points for more squads.
+    [NameOf("object")] public const string PointBesideHero = "Beside the hero", PointBesideCrystals = "Beside the crystals";
+    [NameOf("object")] public const string PointBelowCrystals = "Below the crystals";
+
     // Seconds.
     private const float TimeToDeploy = 10, WideViewDelay = 5, WideViewTime = 1.5f;
 
@@ -110,6 +114,8 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         firstPickup = SceneObject.Find(CommandPoint)!.Get<CapturableScript>()!;
         firstPickup.EventOnCaptured.Add(OnPickupCaptured);
         firstPickup.Object.SetActive(false);
+        foreach (var gift in (ReadOnlySpan<string>)[PointBesideHero, PointBesideCrystals, PointBelowCrystals])
+            SceneObject.Find(gift)!.Get<CapturableScript>()!.EventOnCaptured.Add(OnRoomForSquad);
         HideHero();
 
         player.EventSquadDeployed.Add(static squad => squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false);
