@@ -97,6 +97,23 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
+    public void A_dish_that_must_not_fall_comes_first_but_not_while_it_is_broken()
+    {
+        var (home, dish) = (SceneObject.FindFirst<UnitDeployerScript>()!.Transform.Position.ToVector2(), Assets.LoadTemplate("structures/satcom")!.Instantiate());
+        dish.Transform.Place(new Vector3(1400, 700, 0));
+        Assets.LoadTemplate("hud/RefineryAlert")!.Instantiate().SetParent(dish, worldPositionStays: false);
+        GameLoop.Run(2);
+        var view = UniqueGameObjects.GetScrollManager()!;
+        foreach (var isBroken in (bool[])[true, false])
+        {
+            if (isBroken) dish.Get<ArmyStructureSatcomScript>()!.SetBroken();
+            else dish.Get<ArmyStructureSatcomScript>()!.Repair();
+            Tap(Key.N);
+            Assert.InRange(Vector2.Distance(view.BindCameraPositionToBounds(isBroken ? home : new Vector2(1400, 700)), Place), 0, 2);
+        }
+    }
+
+    [Fact]
     public void Ctrl_and_a_number_store_a_group_and_do_nothing_else()
     {
         var own = SceneObject.FindFirst<StandaloneHotkeysInputController>()!.GetHotkeysConfiguration();

@@ -6,8 +6,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// The player's bases, in the order in which a key shows them: first those that must not fall, then the others, then platforms of their own, such
-/// as the one before a ship.
+/// The player's bases, in the order in which a key shows them: first what must not fall, then the others, then platforms of their own, such as the
+/// one before a ship. A dish that must not fall only counts once it works.
 /// </summary>
 internal static class Bases
 {
@@ -32,7 +32,8 @@ internal static class Bases
         foreach (var alarm in alarms)
         {
             var point = alarm.GetInParents<CheckpointScript>();
-            if (point == null || points.Remove(point)) places.Add(alarm.Transform.Position.ToVector2());
+            var counts = point == null ? alarm.GetInParents<TargetableBehaviour>() is not { Enabled: false } : points.Remove(point);
+            if (counts) places.Add(alarm.Transform.Position.ToVector2());
         }
         foreach (var point in points) places.Add(point.Transform.Position.ToVector2());
         var platforms = new List<UnitDeployerScript>();
