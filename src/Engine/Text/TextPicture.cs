@@ -39,7 +39,8 @@ internal sealed class TextPicture
         var stands = Vector2.DistanceSquared(inView, lastPlace) < SameScale * SameScale;
         lastPlace = inView;
         if (stands && place.M12 == 0 && place.M21 == 0) Align(ref toList, list); // a moving text stays with the pictures around it
-        var outline = (style.OutlineColor with { A = style.OutlineColor.A * color.A }).Premultiplied();
+        // Outlines lie under the letters and overlap each other: if they faded as slowly as the letters, they would cover more than these.
+        var outline = (style.OutlineColor with { A = style.OutlineColor.A * color.A * color.A }).Premultiplied();
         var fill = color.Premultiplied();
         for (var i = 0; i < letters.Count; i++) Draw(list, letters[i], toList, i < outlineLetters ? outline : fill);
     }
