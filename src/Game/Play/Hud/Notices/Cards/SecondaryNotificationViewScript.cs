@@ -32,6 +32,9 @@ public sealed class SecondaryNotificationViewScript : Component
     private SecondaryNotification notification;
     [PerUse] private bool showed, hiding;
 
+    /// <summary>False while clicks still go through it.</summary>
+    public bool CanBeClicked => clicks.IsMeant;
+
     public SecondaryNotification GetNotificationInfo() => notification;
 
     /// <summary>If the card is already visible, only its pictures change.</summary>

@@ -38,7 +38,7 @@ public sealed partial class TriggerLogicStage1
             yield break;
         }
         // Players who already know the explanation get no card. Once the squad has left the base, the player has to fight, not to read.
-        yield return Wait.While(() => !playerDrag && SceneObject.FindFirst<SecondaryNotificationViewScript>() == null);
+        yield return Wait.While(() => !playerDrag && SceneObject.FindFirst<SecondaryNotificationViewScript>() is not { CanBeClicked: true });
         if (playerDrag) yield break;
         _tapHelper = PoolManager.Spawn(tapHelperTemplate);
         if (_tapHelper == null) yield break;
