@@ -45,6 +45,29 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Squads_selected_before_a_card_is_read_are_selected_after_it()
+    {
+        var controls = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+        List<SquadBehaviour> squads = [UniqueGameObjects.GetWorld()!.GetSquads()[0]];
+        director.NotificationsManager!.ShowNotification("mindbane");
+        GameLoop.RunSeconds(1);
+        controls.Select(squads);
+        Cards[0].button.Clicked.Raise();
+        GameLoop.Run(30);
+        Assert.Empty(Selected());
+        All<PauseNotificationImplScript>()[0].OnTap();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(squads, Selected());
+
+        List<SquadBehaviour> Selected()
+        {
+            var selected = new List<SquadBehaviour>();
+            controls.CollectSelectedSquads(selected);
+            return selected;
+        }
+    }
+
     /// <summary>They count as seen, so they never come again.</summary>
     [Fact]
     public void Cards_stay_until_the_player_has_time_to_read_them()

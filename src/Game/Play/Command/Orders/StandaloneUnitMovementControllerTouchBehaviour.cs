@@ -15,7 +15,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
-    private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or a film began
+    private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed, or a film or an explanation began
 
     public override SceneObject? GetCurrentMovingSquad()
     {
@@ -55,9 +55,11 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is not { } health || health.IsAlive()));
 
-    private static bool AreHandsOff => UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
+    private static bool AreHandsOff => GamePause.Instance.IsPaused() || UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
 
-    /// <summary>Remembers the selected squads while a power is armed, which takes over the selection, and during films, which end it.</summary>
+    /// <summary>
+    /// Remembers the selected squads while a power is armed, which takes over the selection, and during films and explanations, which end it.
+    /// </summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
         if (selection == Object) return;
@@ -69,7 +71,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
         ClearSelection();
     }
 
-    /// <summary>Selects the squads again once the power has been cast, or the film has ended.</summary>
+    /// <summary>Selects the squads again once the power has been cast, or the film or explanation has ended.</summary>
     protected override void OnLateFrame()
     {
         FollowSwap();

@@ -73,7 +73,7 @@ public sealed class SecondaryNotificationViewScript : Component
         if (hiding) return;
         hiding = true;
         animator.Play("Hide", 0);
-        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
         onClickCallback?.Invoke(this);
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject(); // not before the battle rests: what is selected then comes back afterwards
     }
 }
