@@ -62,6 +62,22 @@ public sealed class MapNewsTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void After_a_visit_to_the_store_the_map_announces_the_new_hero()
+    {
+        OpenMapAfter(won: 3);
+        Assert.Equal("Store hint", Hints());
+        SceneObject.FindFirst<HudViewScript>()!.storeButton.Clicked.Raise();
+        GameLoop.RunSeconds(1);
+        Assert.Equal("", Hints());
+        var windows = new List<WindowViewScript>();
+        SceneObject.FindAll(windows);
+        windows.Find(static window => window.IsOpen())!.HideWindow();
+        GameLoop.RunSeconds(1);
+        Assert.Equal("New hero", Hints());
+        Assert.Empty(complaints);
+    }
+
     /// <summary>A player who has already bought one can be without the points for another.</summary>
     [Fact]
     public void Nothing_points_at_upgrades_that_nobody_can_pay()

@@ -99,7 +99,7 @@ public class LevelSelectionFeature : Component
         };
     }
 
-    private void OnHudShown(HudView _)
+    protected virtual void OnHudShown(HudView _)
     {
         if (!IsVisible) return;
         IsVisible = false;
