@@ -61,6 +61,20 @@ public sealed class EdgeMarkerClickTests : HudTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Otherwise, whoever looks for a better place drops it below the sign.</summary>
+    [Fact]
+    public void After_a_refusal_a_click_on_a_sign_moves_the_view_and_the_power_stays_armed()
+    {
+        var power = UniqueGameObjects.GetPowersUI()!.GetPowerView(0)!;
+        Click(power);
+        var before = view.LastCameraPosition;
+        power.InvokePower(new Vector2(90000, 0)); // in the dark
+        Click(Place);
+        GameLoop.RunSeconds(0.5);
+        Assert.NotEqual(before, view.LastCameraPosition);
+        Assert.Equal((true, true), (power.IsSelected, power.GetPower()!.IsReady()));
+    }
+
     [Theory]
     [InlineData("minigun_tower")]
     [InlineData("deploy_platform")]

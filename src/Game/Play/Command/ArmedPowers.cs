@@ -6,15 +6,21 @@ namespace Quellmarch.Command;
 public interface ArmedPower : IEngineObject
 {
     bool IsArmed();
+
+    /// <summary>True after a click in vain, until the next one that works. The player then looks for a different place.</summary>
+    bool WasRefused => false;
 }
 
 public static class ArmedPowers
 {
     /// <summary>True if the next click is for a power. It then selects no one and gives no orders.</summary>
-    public static bool ExistsPowerSelected(this GameBackgroundTouchBehaviour holder)
+    public static bool ExistsPowerSelected(this GameBackgroundTouchBehaviour holder) => holder.FindArmedPower() != null;
+
+    [Living]
+    public static ArmedPower? FindArmedPower(this GameBackgroundTouchBehaviour holder)
     {
-        if (holder.Selected is not { Exists: true } selected) return false;
+        if (holder.Selected is not { Exists: true } selected) return null;
         var power = selected.Get<ArmedPower>();
-        return Exists(power) && power.IsArmed();
+        return Exists(power) && power.IsArmed() ? power : null;
     }
 }

@@ -12,4 +12,7 @@ internal static class PlayersHand
 
     /// <summary>True while a power or the hero's landing waits for a click on the ground.</summary>
     public static bool IsAiming => UniqueGameObjects.GetGameBackgroundTouch() is { } background && background.ExistsPowerSelected();
+
+    /// <summary>True while the next click is for the ground, even on a sign at the edge of the screen.</summary>
+    public static bool AimsThroughSigns => UniqueGameObjects.GetGameBackgroundTouch() is { } background && background.FindArmedPower() is { WasRefused: false };
 }

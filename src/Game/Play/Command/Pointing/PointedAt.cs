@@ -69,11 +69,11 @@ internal static class PointedAt
     }
 
     /// <summary>
-    /// False if a click on a sign at the edge of the screen is for something else: for the power that waits for its target, or for a structure of the
-    /// player's that the sign covers.
+    /// False if a click on a sign at the edge of the screen is for something else: for the power that waits for its target (unless that was
+    /// just refused), or for a structure of the player's that the sign covers.
     /// </summary>
     public static bool IsForSign(World world, int player, Vector2 point) =>
-        !PlayersHand.IsAiming && StructuresUnderPointer.FindFront(world, player, point) == null;
+        !PlayersHand.AimsThroughSigns && StructuresUnderPointer.FindFront(world, player, point) == null;
 
     /// <summary>True if the player sees a unit of this owner there. The pointer shows friends before enemies, whoever is in front.</summary>
     public static bool IsOver(World world, string owner, Vector2 point)

@@ -36,7 +36,7 @@ public sealed class SignTransparency(bool showsTargets = false)
     private float FindGoal(Vector2 place)
     {
         if (UniqueGameObjects.GetWorld() is not { } world) return 1;
-        if (showsTargets && (PlayersHand.IsAiming || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc)))))
+        if (showsTargets && (PlayersHand.AimsThroughSigns || StructuresUnderPointer.IsOneIn(world, Players.PLAYER0, Rect.Around(place, new Vector2(Disc)))))
             return FaintOverTargets;
         if (showsTargets && world.GetPlayerController(Players.PLAYER_0) is { Exists: true } player)
             foreach (var enemies in player.EnemyPlayers)

@@ -26,6 +26,7 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
     private ScreenTouchBehaviour? screenTouch;
     private HeroPortraitUIDeployScript? deployButtonScript;
     private IAchievement? achievementDeploy;
+    private bool wasRefused;
 
     /// <summary>Raised when the next click sets his landing place, and when it no longer does.</summary>
     public Event EventHeroPortraitSelected { get; } = new();
@@ -42,6 +43,8 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
 
     bool ArmedPower.IsArmed() => IsDeploySelected();
 
+    bool ArmedPower.WasRefused => wasRefused;
+
     bool AimedPower.CanInvokeOnTerrain(Vector2 place) => Player is { Exists: true } player && player.CanDeployHero(GetGround(place));
 
     /// <summary>Called by the deploy button. Pressing it again cancels the deployment.</summary>
@@ -54,6 +57,7 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
             OnDeployCancel();
             return;
         }
+        wasRefused = false;
         _gameBackground.SetSelected(Object, this, isGuiElement: true);
         if (screenTouch != null) screenTouch.screenTouchEventHandler.Add(HandleScreenTouch);
         ShowAiming(true);
@@ -70,7 +74,8 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
     {
         if (heroSquad == null || Player is not { Exists: true } player) return;
         position = GetGround(position);
-        if (!player.CanDeployHero(position))
+        wasRefused = !player.CanDeployHero(position);
+        if (wasRefused)
         {
             player.ShowErrorFeedback(position, Refusals.OfLanding(player, position));
             soundNegative.Play(Transform);

@@ -14,6 +14,7 @@ public partial class PowerViewScript
     private ScreenTouchBehaviour? screenTouch;
     private PowerBlockedRegionsContainer? blockedRegions;
     private readonly PoolableGameObjectReference refusal = new();
+    private bool wasRefused;
 
     string AimedPower.PowerKey => powerKey;
 
@@ -44,7 +45,8 @@ public partial class PowerViewScript
     public void InvokePower(Vector2 position)
     {
         if (!isEquipped || !IsSelected) return;
-        if (!CheckCanInvoke(position)) return;
+        wasRefused = !CheckCanInvoke(position);
+        if (wasRefused) return;
         position = GetGround(position);
         SpendUse();
         OnPowerExecuted();
@@ -66,6 +68,8 @@ public partial class PowerViewScript
     }
 
     bool ArmedPower.IsArmed() => IsSelected;
+
+    bool ArmedPower.WasRefused => wasRefused;
 
     bool AimedPower.CanInvokeOnTerrain(Vector2 place) => CanInvoke(GetGround(place));
 
@@ -94,6 +98,7 @@ public partial class PowerViewScript
 
     private void Select()
     {
+        wasRefused = false;
         SetSelected(true);
         if (gameBackground != null) gameBackground.SetSelected(Object, this, isGuiElement: true);
         if (screenTouch != null) screenTouch.screenTouchEventHandler.Add(HandleScreenTouch);
