@@ -9,8 +9,6 @@ public sealed class NavMovementPathImplementation : NavMovement
     /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;
 
-    private const float SoldiersCornerShare = 0.5f; // 35 game units: half a squad
-
     // In game units. A unit that stops beside a rock is rounded onto it and has to stay on its side.
     private const float RoundedOff = 3, FrontStep = 5, DeepestBuilding = 90;
 
@@ -101,7 +99,7 @@ public sealed class NavMovementPathImplementation : NavMovement
         pathImplementation.navMeshEnabled = pathfindingEnabled;
         // Packs spread out.
         pathImplementation.cornerShare = member == null ? NavigationMesh2d.GetNextCornerShare()
-            : world is { Exists: true, hasChasm: true } ? SoldiersCornerShare : 0;
+            : world is { Exists: true, hasChasm: true } ? NavigationMesh2d.GetNextSoldiersCornerShare() : 0;
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();
     }

@@ -17,15 +17,18 @@ public static class NavigationMesh2d
 
     private static int currentPathUpdateFrame;
     private static int currentPositionUpdateFrame;
-    private static int cornerShares;
+    private static int cornerShares, soldiersCornerShares;
 
-    static NavigationMesh2d() => GameLoop.OnReset(() => currentPathUpdateFrame = currentPositionUpdateFrame = cornerShares = 0);
+    static NavigationMesh2d() => GameLoop.OnReset(() => currentPathUpdateFrame = currentPositionUpdateFrame = cornerShares = soldiersCornerShares = 0);
 
     public static int GetNextPathUpdateFrame() => Next(ref currentPathUpdateFrame, pathUpdateFrequencyInFrames);
 
     public static int GetNextPositionUpdateFrame() => Next(ref currentPositionUpdateFrame, positionUpdateFrequencyInFrames);
 
     public static float GetNextCornerShare() => ++cornerShares * CornerShareStep % 1;
+
+    /// <summary>Half a squad from the edge, with the members side by side: 35 game units, then 49, then 21.</summary>
+    public static float GetNextSoldiersCornerShare() => (soldiersCornerShares++ % 3) switch { 0 => 0.5f, 1 => 0.7f, _ => 0.3f };
 
     private static int Next(ref int frame, int count)
     {
