@@ -105,8 +105,8 @@ public sealed class GeneralDebugPanelScript : Component
         Add("Unlock planet", DebugStaticGeneralUtils.UnlockPlanetStages, reloads: true);
         Add("Reset planet", DebugStaticGeneralUtils.ResetCurrentPlanetStages, reloads: true);
         winStage = Add("Win current stage", WinCurrentStage, reloads: true);
-        Add("Upgrades of planet 1", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(FirstPlanet));
-        Add("All upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(DebugStaticGeneralUtils.AllStages));
+        Add("Stages + first upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(FirstPlanet));
+        Add("Stages + all upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(DebugStaticGeneralUtils.AllStages));
         Add("All heroes", DebugStaticGeneralUtils.UnlockAllHeroes);
         Add("Reset achievements", ResetAchievements, reloads: true);
         Add($"Techpoints +{MoreTechpoints}", static () => Game.GetCurrency().AddTechpoints(MoreTechpoints, gained: true));
