@@ -343,6 +343,19 @@ public sealed class BannerTests : SceneTest
         Assert.True(shown.Position.Y < Screen.Height / 2);
     }
 
+    [Fact]
+    public void An_award_appears_beside_a_fight()
+    {
+        var usual = HudPanels.GetScreenArea(ShowFor(3, isAward: true));
+        GameLoop.RunSeconds(8);
+        var place = new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual.Center), 0);
+        for (var i = 0; i < 8; i++) Assets.LoadTemplate("army/ranger")!.Instantiate().Transform.Place(place);
+        GameLoop.RunSeconds(1);
+        var shown = HudPanels.GetScreenArea(ShowFor(3, isAward: true));
+        Assert.Equal(usual.X, shown.X, 2f);
+        Assert.False(shown.Contains(usual.Center));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
