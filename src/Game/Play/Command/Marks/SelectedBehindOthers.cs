@@ -12,7 +12,7 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Lets selected units show through whatever large thing is in front of them, and stand out in a crowd: it draws them again above everybody,
-/// with a bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
+/// with a bright outline, and pale if something large hides them. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
@@ -20,6 +20,7 @@ public sealed class SelectedBehindOthers : Renderer
     private const float EdgeStrength = 0.5f;
     private const float Outline = 1.2f;
     private const float FadeSeconds = 0.2f, LookSeconds = 0.1f;
+    private const float Behind = 0.6f; // of whoever is behind a building: he doesn't stand on it
     private const float FigureFirst = 3; // so much faster than its outline, which would otherwise cover it like a pale ghost
 
     private const float Breadth = 0.8f; // a body's box is a little wider than its picture
@@ -82,7 +83,7 @@ public sealed class SelectedBehindOthers : Renderer
         {
             if (hidden.Strength == 0) continue;
             edge.Color = light.WithAlpha(EdgeStrength * hidden.Strength * hidden.Strength);
-            figure.Color = Color.White.WithAlpha(Math.Min(1, FigureFirst * hidden.Strength));
+            figure.Color = Color.White.WithAlpha(Math.Min(1, FigureFirst * hidden.Strength) * (hidden.IsBehind ? Behind : 1));
             list.Material = edge;
             foreach (var side in sides) hidden.Draw(list, side * Outline);
             figure.Effect = hidden.Shade;
@@ -159,7 +160,7 @@ public sealed class SelectedBehindOthers : Renderer
         foreach (var other in large) covers.Add(CoverOf(other));
         crowd.Clear();
         if (selected.Count > 0) FindCrowd(world);
-        foreach (var unit in figures) unit.IsHidden = IsHidden(unit);
+        foreach (var unit in figures) Look(unit);
     }
 
     private void FindCrowd(World world)
@@ -170,18 +171,27 @@ public sealed class SelectedBehindOthers : Renderer
             if (isSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
     }
 
-    /// <summary>Whether its middle is behind something large. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
-    private bool IsHidden(Figure unit)
+    /// <summary>Once somebody is hidden, he has to come out a little farther, so that nothing flickers.</summary>
+    private void Look(Figure unit)
     {
-        if (unit.Body is not { Exists: true } body) return false;
+        unit.IsHidden = false;
+        if (unit.Body is not { Exists: true } body) return;
         var (middle, feet) = (MiddleOf(body), body.GetPosition().Y);
         var margin = unit.Strength > 0 ? Margin : 0;
+        var isBehind = IsBehindLarge(middle, feet, margin);
+        unit.IsHidden = isBehind || selected.Contains(body) && IsInCrowd(middle, feet, margin);
+        if (unit.IsHidden) unit.IsBehind = isBehind; // otherwise he fades as he was
+    }
+
+    /// <summary>Whether somebody's middle is behind something large.</summary>
+    private bool IsBehindLarge(Vector2 middle, float feet, float margin)
+    {
         foreach (ref readonly var cover in CollectionsMarshal.AsSpan(covers))
         {
             if (cover.Feet >= feet) continue;
             if (cover.Picture.Grown(margin).Contains(middle) || IsBehindBuilding(cover.Body, middle, margin)) return true;
         }
-        return selected.Contains(body) && IsInCrowd(middle, feet, margin);
+        return false;
     }
 
     /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere. The hero stays in front.</summary>
@@ -233,6 +243,7 @@ public sealed class SelectedBehindOthers : Renderer
         public UnitScript? Unit { get; private set; }
         public TargetableBehaviour? Body { get; private set; }
         public bool IsHidden { get; set; }
+        public bool IsBehind { get; set; } // something large, not just others
         public float Strength { get; set; }
         public Effect Shade => member == null || member.squad == null ? Effect.Body : member.squad.Shade.Body;
         public float Depth => Unit == null ? 0 : Unit.Transform.Position.Z;
