@@ -9,9 +9,9 @@ namespace Quellmarch.Heroes;
 
 /// <summary>
 /// A meal heals him once he has finished it. With upgrades, he then glows, which hurts the units around him, and he spits out the
-/// leftovers. If he is interrupted while he eats, he keeps the charge.
+/// leftovers.
 /// </summary>
-public sealed class HeroRizerarEatVozovaduBehaviour : AnimatedHeroPowerBehaviour
+public sealed class HeroRizerarEatVozovaduBehaviour : PreparedHeroPowerBehaviour
 {
     private const float HealingEffectDuration = 1;
 
@@ -29,12 +29,11 @@ public sealed class HeroRizerarEatVozovaduBehaviour : AnimatedHeroPowerBehaviour
     private float healthHealed;
     private bool specialAreaEnabled;
     private bool special2SpitEnabled;
-    private bool isEating;
 
     public HeroRizerarEatVozovaduBehaviour() =>
         healingConfiguration = healing => healing.Configure(healModifierEffectTemplate, HealingEffectDuration, healthHealed);
 
-    public override bool CanInvoke() => !isEating && base.CanInvoke();
+    public override bool CanInvoke() => !IsPreparing && base.CanInvoke();
 
     public override void PlaySound()
     {
@@ -45,7 +44,6 @@ public sealed class HeroRizerarEatVozovaduBehaviour : AnimatedHeroPowerBehaviour
     public override void EndPower()
     {
         base.EndPower();
-        isEating = false;
         FinishArea();
     }
 
@@ -74,29 +72,21 @@ public sealed class HeroRizerarEatVozovaduBehaviour : AnimatedHeroPowerBehaviour
 
     protected override void OnDestroy() => animator!.Completed.Remove(OnClipCompleted);
 
-    protected override void StartPower() => isEating = true;
-
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (isEating && !animator!.IsPlaying(specialClip!))
-        {
-            isEating = false;
-            Recharge();
-        }
         var glow = areaEffect.Reference;
         if (glow != null) glow.Transform.Position = Transform.Position;
     }
 
-    private void OnClipCompleted(SpriteAnimator from, Clip clip)
+    protected override void Act()
     {
-        if (!isEating || clip != specialClip) return;
-        isEating = false;
-        if (!CanAct) return;
         if (special2SpitEnabled) ReadySpit();
         if (specialAreaEnabled) Glow();
         ModifierUtils.AddModifier(modifiers, ModifierIdentifiers.HeroRizerarHealModifier, healingConfiguration);
     }
+
+    private void OnClipCompleted(SpriteAnimator from, Clip clip) => FinishPreparing(clip);
 
     private void ReadySpit()
     {
