@@ -26,7 +26,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     /// <summary>Only Tinka can capture these.</summary>
     public ArmyPeripheralSwitchScript[] technicianSwitches = [];
 
-    private TimerViewScript? timerView; // only set while the clock is running
+    private TimerViewScript? timerView; // set when the clock starts
     private TimeTrigger timeTrigger = null!;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");

@@ -57,7 +57,7 @@ public sealed partial class TriggerLogicStage7
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
-    /// <summary>The control point at the egg is captured, which completes the goal of finding it.</summary>
+    /// <summary>The egg is broken, which completes the first goal.</summary>
     public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
 
     [TriggerEventHandler("NearEggTrigger")]
