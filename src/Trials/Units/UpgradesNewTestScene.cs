@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Interface;
 using Quellmarch.Menus;
 using Quellmarch.Windows;
 
@@ -10,13 +11,18 @@ internal sealed class UpgradesNewTestScene : Component
 
     protected override void OnStart()
     {
-        var (keys, transition) = (TrialKeys.Of(this), window.Get<WindowTransition>()!);
-        keys.Released(Key.Alpha1, "the window opens", () => transition.Open());
+        var (keys, transition, group) = (TrialKeys.Of(this), window.Get<WindowTransition>()!, window.Get<CanvasGroup>()!);
+        keys.Released(Key.Alpha1, "the window opens", () =>
+        {
+            group.BlocksPointer = true;
+            transition.Open();
+        });
         keys.Released(Key.Alpha2, "it closes", Close);
         Work.Call(this, 0.5f, Close); // it would cover these words
 
         void Close()
         {
+            group.BlocksPointer = false; // what can't be seen has no tooltips
             transition.Close();
             SceneObject.FindFirst<UpgradeTooltipScript>()?.Hide();
         }
