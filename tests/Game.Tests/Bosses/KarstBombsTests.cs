@@ -35,14 +35,39 @@ public sealed class KarstBombsTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Whoever_stays_where_the_ground_warns_is_crushed()
+    /// <summary>The toe of her shoe on a mark must not lose the battle, and a mark that is going to hit her has to show it at once.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(26, true)]
+    [InlineData(34, false)]
+    public void A_rock_hits_her_only_if_its_mark_reaches_the_middle_between_her_feet_and_then_it_lights_up(float aside, bool hit)
     {
         Throw("Rocks");
         GameLoop.RunSeconds(0.3);
-        rarozira.Transform.Place(All<ProjectileWarningDecal>()[0].Transform.Position);
+        var mark = All<ProjectileWarningDecal>().MaxBy(static mark => mark.Transform.Position.X)!; // there are no others to the right of it
+        rarozira.Transform.Place(mark.Transform.Position + new Vector3(aside, 0, 0));
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal(hit, mark.indicatorAnimator.IsPlaying("karst_rock_alarm"));
         GameLoop.RunSeconds(6);
-        Assert.False(rarozira.IsAlive());
+        Assert.Equal(hit, !rarozira.IsAlive());
+    }
+
+    /// <summary>She is slow, and her player has done nothing wrong.</summary>
+    [Fact]
+    public void No_rock_falls_where_she_was_already_going()
+    {
+        var start = rarozira.Transform.Position;
+        for (var volley = 0; volley < 6; volley++)
+        {
+            rarozira.NavMovementBehaviour!.SetDestination(start.ToVector2() + new Vector2(volley % 2 == 0 ? 150 : -150, 0));
+            Throw("Rocks");
+            for (var step = 0; step < 90; step++)
+            {
+                rarozira.NavMovementBehaviour.Move();
+                GameLoop.Run(4);
+            }
+            Assert.True(rarozira.IsAlive());
+        }
     }
 
     /// <summary>Rocks ask her to stand still, and fire to leave. So she has to see which is which, and whether she has a foot in it.</summary>

@@ -12,6 +12,9 @@ public class ProjectileWarningDecal : Component, Poolable
     /// <summary>How the sign appears, and how it looks until the impact.</summary>
     [NameOf("clip")] public string startClipName = "bomb_warning_start", loopClipName = "bomb_warning_idle";
 
+    /// <summary>If set, how it looks while it is about to hit somebody who must not be lost.</summary>
+    [NameOf("clip")] public string alarmClipName = "";
+
     public SpriteAnimator indicatorAnimator = null!;
 
     /// <summary>The dark area below the sign.</summary>
@@ -21,6 +24,7 @@ public class ProjectileWarningDecal : Component, Poolable
     [Authored] private bool _autodestroyOnHide = true;
 
     private Clip startClip = null!, loopClip = null!;
+    private Clip? alarmClip;
 
     private Sprite Indicator => indicatorAnimator.Sprite!;
 
@@ -33,6 +37,13 @@ public class ProjectileWarningDecal : Component, Poolable
 
     /// <summary>Shows the warning at its current position.</summary>
     public void Show() => ShowWarning(Transform.Position.X, Transform.Position.Y);
+
+    /// <summary>Lights the sign up, or shows it as usual again.</summary>
+    public void SetAlarm(bool alarm)
+    {
+        if (alarmClip == null || alarm == indicatorAnimator.IsPlaying(alarmClip)) return;
+        indicatorAnimator.Play(alarm ? alarmClip : loopClip);
+    }
 
     public void HideWarning()
     {
@@ -48,6 +59,7 @@ public class ProjectileWarningDecal : Component, Poolable
     {
         startClip = SpriteCache.Instance.GetAnimation(startClipName);
         loopClip = SpriteCache.Instance.GetAnimation(loopClipName);
+        if (alarmClipName.Length > 0) alarmClip = SpriteCache.Instance.GetAnimation(alarmClipName);
         backgroundSprite.Alpha = 0;
         indicatorAnimator.Completed.Add((animator, clip) =>
         {

@@ -7,7 +7,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
 /// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. No rock falls where she
-/// stands, so its mark is a dark slab that lies still: don't come. Both are as large as the area that is hit.
+/// stands, so its mark is a dark slab that lies still: don't come. If she does, it glows, and waves run outward from it. Both are as large as the area
+/// that is hit.
 /// </summary>
 internal static class KarstWarnings
 {
@@ -21,6 +22,7 @@ internal static class KarstWarnings
         Effect.Loop("karst_rock_warning", 1, 1, 42, static (brush, _) => Slab(brush, 1, 1, 1)),
         new("karst_rock_warning_start", 8, 2, 60, static (brush, time) =>
             Slab(brush, 1 + .5f * (1 - Ease(time * 1.3f)), Ease(Part(time, .2f, .5f)), Ease(Part(time, .5f, .8f)))),
+        Effect.Loop("karst_rock_alarm", 8, 2, 84, static (brush, time) => Alarm(brush, time)),
     ];
 
     private static void Ring(Brush brush, float size, float time, float power) => brush.Faded(power, () =>
@@ -38,14 +40,31 @@ internal static class KarstWarnings
         brush.Flame(0, 9, 24 - 2 * lick, 32 + 4 * lick, 2 * lick, Light.Fire);
     });
 
-    private static void Slab(Brush brush, float size, float firstBar, float secondBar) => brush.Among(0, 0, 0, size, size * GroundSlant, () =>
+    /// <summary>The waves are wider than she is, who stands on the slab.</summary>
+    private static void Alarm(Brush brush, float time)
     {
-        var slab = Shapes.Hard(-Rock, 4, -26, -17, -11, -28, 10, -Rock, 25, -18, Rock, 2, 23, 20, 5, Rock, -15, 26);
-        using (var fill = Colour.Fill(Colour.Ink, .8f)) brush.Canvas.DrawPath(slab, fill);
-        Marks.Inked(brush, slab, Colour.White, 2);
-        Bar(brush, 45, firstBar);
-        Bar(brush, -45, secondBar);
-    });
+        brush.Among(0, 0, 0, 1, GroundSlant, () =>
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                var wave = Fraction(time + i * .5f);
+                brush.Faded(1 - wave * wave, () => Marks.Inked(brush, Shapes.Oval(0, 0, Rock + 46 * wave, Rock + 46 * wave), Colour.White, 5));
+            }
+        });
+        Slab(brush, 1, 1, 1, Light.Red.Rim, .7f + .3f * Sin(time * Tau));
+    }
+
+    private static void Slab(Brush brush, float size, float firstBar, float secondBar, uint colour = Colour.Ink, float power = .8f)
+    {
+        brush.Among(0, 0, 0, size, size * GroundSlant, () =>
+        {
+            var slab = Shapes.Hard(-Rock, 4, -26, -17, -11, -28, 10, -Rock, 25, -18, Rock, 2, 23, 20, 5, Rock, -15, 26);
+            using (var fill = Colour.Fill(colour, power)) brush.Canvas.DrawPath(slab, fill);
+            Marks.Inked(brush, slab, Colour.White, 2);
+            Bar(brush, 45, firstBar);
+            Bar(brush, -45, secondBar);
+        });
+    }
 
     private static void Bar(Brush brush, float turn, float length)
     {

@@ -42,6 +42,8 @@ public sealed class Damage
     public float criticalMultiplier = 2;
     /// <summary>Area damage hits both ground and air units.</summary>
     public bool considerAllMovementSpace;
+    /// <summary>Area damage spares whoever only has an edge of the body in the area.</summary>
+    public bool sparesEdges;
     /// <summary>The value is divided among all targets of one hit.</summary>
     public bool distributedDamage;
 
@@ -79,6 +81,7 @@ public sealed class Damage
         airDamageMultiplier = block.GetFloat("airDamageMultiplier", airDamageMultiplier);
         meleeVsRangedMultiplier = block.GetFloat("meleeVsRangedMultiplier", meleeVsRangedMultiplier);
         considerAllMovementSpace = block.GetBool("considerAllMovementSpace", considerAllMovementSpace);
+        sparesEdges = block.GetBool("sparesEdges", sparesEdges);
         distributedDamage = block.GetBool("distributedDamage", distributedDamage);
         instakill = block.GetBool("instakill", instakill);
     }
@@ -99,6 +102,7 @@ public sealed class Damage
         criticalChance = other.criticalChance;
         criticalMultiplier = other.criticalMultiplier;
         considerAllMovementSpace = other.considerAllMovementSpace;
+        sparesEdges = other.sparesEdges;
         distributedDamage = other.distributedDamage;
     }
 }

@@ -34,6 +34,7 @@ public static class DamageUtils
             };
             if (p.targetPlayers != null) Utils.CollectTargetsInArea(p.targetPlayers, filter);
             else Utils.CollectTargetsInArea(p.targetPlayersFlags, filter);
+            if (p.damage.sparesEdges) SpareEdges(filter);
             Strike(damageSource, position, p, targets, resultTargets);
         }
 
@@ -82,6 +83,12 @@ public static class DamageUtils
             {
                 avoidMultipleDamageTargets.RemoveRange(first, avoidMultipleDamageTargets.Count - first);
             }
+        }
+
+        private static void SpareEdges(in TargetsFilter area)
+        {
+            for (var i = area.targets!.Count - 1; i >= 0; i--)
+                if (!Utils.IsInRange(area.areaCenter, area.targets[i].GetPosition(), area.range)) area.targets.RemoveAt(i);
         }
 
         private static void Strike(SceneObject? damageSource, Vector3 position, in DamageParameter p,

@@ -22,12 +22,14 @@ public class BossBombScript : Component, Poolable
     public float minRadiusToAppear = 50;
     [NameOf("sound")] public string bombImpactSoundName = "";
 
+    /// <summary>On the ground while it flies.</summary>
+    public ProjectileWarningDecal? Warning { get; private set; }
+
     protected ParabolaBehaviour parabolaBehaviour = null!;
     protected ProjectileDamageScript damageScript = null!;
     private IAudiable bombImpactSound = null!;
 
     private readonly AttackTarget nobody = new();
-    private ProjectileWarningDecal? bombWarning;
     private ShadowOwnerBehaviour? shadowOwner;
     private Vector2 initPoint;
 
@@ -51,14 +53,14 @@ public class BossBombScript : Component, Poolable
         HideWarning();
         var warning = bombWarningTemplate == null ? null : PoolManager.Spawn(bombWarningTemplate);
         if (warning == null) return;
-        bombWarning = warning.Get<ProjectileWarningDecal>()!;
-        bombWarning.ShowWarning(position.X, position.Y);
+        Warning = warning.Get<ProjectileWarningDecal>()!;
+        Warning.ShowWarning(position.X, position.Y);
     }
 
     public void HideWarning()
     {
-        if (bombWarning != null) bombWarning.HideWarning();
-        bombWarning = null;
+        if (Warning != null) Warning.HideWarning();
+        Warning = null;
     }
 
     protected override void OnCreate()

@@ -40,7 +40,9 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
 
     [Setting("minDistanceFromBoss?")] public float minDistanceFromBoss = 250;
 
-    /// <summary>The distance from her position when the bomb is thrown. Bombs that can kill with a single hit must leave her a way out.</summary>
+    /// <summary>
+    /// The distance from her position when the bomb is thrown, and from where she is going. Bombs that can kill with a single hit must leave her a way out.
+    /// </summary>
     [Setting("minDistanceFromTarget?")] public float minDistanceFromTarget;
 
     /// <summary>Seconds between the first and the second bomb. Each further interval is longer by the same amount.</summary>
@@ -152,13 +154,23 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     private Vector2 KeepClearOfTarget(Vector2 place)
     {
         attackTarget.Update();
-        var her = attackTarget.GetGroundTargetPosition().ToVector2();
+        var her = FindNearestOnHerWay(place);
         if (!IsTooNear(place, her, minDistanceFromTarget)) return place;
         var way = (place - her).UndoGamePerspective();
         var distance = way.Length();
         way = distance == 0 ? Vector2.UnitX : way / distance;
         var aside = way.ApplyGamePerspective() * (2 * minDistanceFromTarget - distance);
         return IsTooNear(her + aside, GetBossPlace(), minDistanceFromBoss) ? her - aside : her + aside;
+    }
+
+    /// <summary>She is slow: an order from before the bomb must not lead her below it.</summary>
+    private Vector2 FindNearestOnHerWay(Vector2 place)
+    {
+        var here = attackTarget.GetGroundTargetPosition().ToVector2();
+        if (attackTarget.GetTarget()?.NavMovementBehaviour is not { Exists: true } legs || !legs.IsMoving()) return here;
+        var way = (legs.GetDestination() - here).UndoGamePerspective();
+        var part = Vector2.Dot((place - here).UndoGamePerspective(), way) / Math.Max(1, way.LengthSquared());
+        return here + (way * Math.Clamp(part, 0, 1)).ApplyGamePerspective();
     }
 
     private Vector2 GetBossPlace()
