@@ -66,6 +66,22 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(90, false)]
+    [InlineData(900, true)]
+    public void A_panel_that_keeps_the_view_only_moves_it_to_somebody_who_is_not_on_the_screen(float away, bool moves)
+    {
+        var (view, place) = (UniqueGameObjects.GetScrollManager()!, squad.Transform.Position.ToVector2());
+        view.SetCameraBounds(new Bounds(new Vector3(place, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
+        view.ChangeCameraPosition(place + new Vector2(away, 0));
+        GameLoop.Run(2);
+        var before = view.LastCameraPosition;
+        Portrait.keepsView = true;
+        Portrait.OnSelected();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, moves), (squad.isSelected, view.LastCameraPosition != before));
+    }
+
     [Fact]
     public void Selected_by_his_portrait_he_still_lets_the_player_mark_enemies()
     {

@@ -93,6 +93,22 @@ public sealed class Stage21OrdersTests : SceneTest
         Assert.InRange(Vector2.Distance(rarozira.rallyPoint, place), 0, 5);
     }
 
+    /// <summary>Whoever clicks there often has to send her away at once, and has already aimed.</summary>
+    [Fact]
+    public void A_click_on_the_Raroziras_panel_leaves_the_view_where_it_is()
+    {
+        Play("Stage21");
+        GameLoop.Run(1);
+        Assert.True(WaitFor(60, static () => !Stage.InCinematicMode && Stage.Rarozira != null));
+        var view = UniqueGameObjects.GetScrollManager()!;
+        view.ChangeCameraPosition(Stage.Rarozira!.GetPosition() + new Vector2(0, 250));
+        GameLoop.Run(2);
+        var before = view.LastCameraPosition;
+        UniqueGameObjects.GetSecondaryHeroPortrait()!.GetInChildren<HeroPortraitUIPortraitScript>()!.OnSelected();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, before), (Squads.OfType<RaroziraSquadBehaviour>().Single().isSelected, view.LastCameraPosition));
+    }
+
     [Theory]
     [InlineData(0.9f, false)]
     [InlineData(0.2f, true)]

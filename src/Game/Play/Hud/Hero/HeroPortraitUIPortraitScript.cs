@@ -30,6 +30,9 @@ public sealed partial class HeroPortraitUIPortraitScript : Component
     /// <summary>Points at the hero when he is hit out of sight.</summary>
     [Carries(typeof(UnderAttackWarningScript))] public Template? warningTemplate;
 
+    /// <summary>For somebody who has to leave at once: while the player can see the squad, a click doesn't move the ground away below his pointer.</summary>
+    public bool keepsView;
+
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
@@ -69,7 +72,8 @@ public sealed partial class HeroPortraitUIPortraitScript : Component
         else
         {
             heroSquad.SelectHero(justHighlight: false);
-            PlayersView.Center(heroSquad.Transform.Position.ToVector2());
+            var place = heroSquad.Transform.Position.ToVector2();
+            if (!keepsView || !PlayersView.IsOnScreen(place)) PlayersView.Center(place);
         }
         soundSelect.Play(Transform);
         heroSquad.PlaySelectTauntSound();

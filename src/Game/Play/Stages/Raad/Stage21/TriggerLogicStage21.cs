@@ -132,6 +132,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     {
         if (GenericLogic.CreateSecondaryHeroPortrait(rarozira, RaroziraLook, show: true) is not { Exists: true } panel) return;
         panel.DisableRecallPermanently();
+        panel.GetInChildren<HeroPortraitUIPortraitScript>()!.keepsView = true;
         UniqueGameObjects.GetGameHud()!.AddElement(panel.Object);
     }
 
