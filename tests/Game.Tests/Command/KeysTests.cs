@@ -153,12 +153,13 @@ public sealed class KeysTests : SceneTest
         Assert.Equal(squads[1].Transform.Position.ToVector2().RoundCoordinates(), Place);
     }
 
-    /// <summary>Only the mortar brothers stay where the player has placed them.</summary>
+    /// <summary>Only the mortar brothers stay where the player has placed them, and the Rarozira, whose loss loses a battle.</summary>
     [Fact]
     public void One_key_selects_everybody_including_the_hero()
     {
         var place = new Vector2(800, 600);
-        player.SpawnSquad(place, Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        foreach (var squad in (string[])["powers/mortar_squad", "squads/RaroziraPowerTowerSquad"])
+            player.SpawnSquad(place, Assets.LoadTemplate(squad)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
         player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate("heroes/marine")!);
         GameLoop.RunSeconds(1);
         Tap(Key.F); // a power in hand

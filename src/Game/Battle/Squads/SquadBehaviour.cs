@@ -36,8 +36,11 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>The delay between two members when they set out, in seconds.</summary>
     public float movementDelayBetweenUnits = 0.1f;
 
-    /// <summary>The player placed it at a post of its own. It stays there when a key selects all squads.</summary>
-    public bool hasPost;
+    /// <summary>
+    /// Whether it is selected together with all others. Those who guard a post stay there, and those whose loss loses the battle only go where the
+    /// player sends them.
+    /// </summary>
+    public bool answersToAll = true;
 
     public Template? teleportEffectTemplate;
 

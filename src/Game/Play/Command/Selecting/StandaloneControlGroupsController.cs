@@ -6,7 +6,7 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Ctrl and a number store the selected squads as a group. The group's own key selects them, and pressing it twice quickly also shows them.
-/// Another key selects everybody, including the hero, except squads that guard a post.
+/// Another key selects everybody, including the hero, except squads that guard a post and those that are in the player's care.
 /// </summary>
 public sealed class StandaloneControlGroupsController : Component
 {
@@ -62,7 +62,7 @@ public sealed class StandaloneControlGroupsController : Component
     {
         squads.Clear();
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
-            if (CanSelect(squad) && !squad.hasPost) squads.Add(squad);
+            if (CanSelect(squad) && squad.answersToAll) squads.Add(squad);
         Select(moveCamera);
     }
 
