@@ -6,14 +6,18 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. No rock falls where she
-/// stands, so its mark is a dark slab that lies still: don't come. If she does, it glows, and waves run outward from it. Both are as large as the area
-/// that is hit.
+/// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. Nothing else there is
+/// orange and black; the ring of a place that the enemy holds is red, and asks the player to come. No rock falls where she stands, so its mark is a
+/// dark slab that lies still: don't come. If she does, it glows, and waves run outward from it. Both are as large as the area that is hit.
 /// </summary>
 internal static class KarstWarnings
 {
     private const float GroundSlant = .75f; // as for all ranges
     private const float Fire = 60, Rock = 31;
+    private const float Band = 9; // the width of the fire's ring
+    private const int Stripes = 12;
+    private const float Stripe = 360f / Stripes; // degrees from one to the next
+    private const uint Orange = 0xff8c00;
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -29,12 +33,19 @@ internal static class KarstWarnings
     {
         brush.Among(0, 0, 0, size, size * GroundSlant, () =>
         {
-            using (var fill = Colour.Fill(Light.Red.Rim, .2f + .08f * Sin(time * Tau))) brush.Canvas.DrawCircle(0, 0, Fire, fill);
-            Marks.Inked(brush, Shapes.Oval(0, 0, Fire - 2, Fire - 2), Light.Red.Rim, 4);
-            var far = 26 + 20 * time;
+            using (var fill = Colour.Fill(Orange, .32f + .1f * Sin(time * Tau))) brush.Canvas.DrawCircle(0, 0, Fire, fill);
+            const float middle = Fire - Band / 2;
+            Marks.Inked(brush, Shapes.Oval(0, 0, middle, middle), Orange, Band);
+            using (var ink = Colour.Line(Colour.Ink, Band))
+            {
+                ink.StrokeCap = SKStrokeCap.Butt;
+                var box = new SKRect(-middle, -middle, middle, middle);
+                for (var i = 0; i < Stripes; i++) brush.Canvas.DrawArc(box, (i + time) * Stripe, Stripe * .45f, false, ink);
+            }
+            var far = 22 + 16 * time;
             for (var i = 0; i < 8; i++)
                 brush.At(0, 0, () => brush.Faded(Sin(time * PI), () =>
-                    Marks.Inked(brush, Shapes.Hard(far + 9, 0, far - 3, -8, far, 0, far - 3, 8), Light.Red.Colour, 0)), i * 45 + 22.5f);
+                    Marks.Inked(brush, Shapes.Hard(far + 9, 0, far - 3, -8, far, 0, far - 3, 8), Orange, 0)), i * 45 + 22.5f);
         });
         var lick = Sin(time * Tau);
         brush.Flame(0, 9, 24 - 2 * lick, 32 + 4 * lick, 2 * lick, Light.Fire);

@@ -42,7 +42,7 @@ public sealed partial class TriggerLogicStage21
         BattleNotices.Tell(NotificationType.BaseLost, title, text, DeadlyNoticeTime, ref deadlyNotice, isUrgent: true);
     }
 
-    /// <summary>Not before its rings are there: until then, the only red ring is the one below a ripe charge.</summary>
+    /// <summary>Not before its rings are there.</summary>
     private void ExplainFire(RaadBossPowerGroupScript power)
     {
         if (power.powerType == RaadBossPowerType.FIRE && seen.Add(power.powerType))
