@@ -111,6 +111,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        CountPortals();
         WatchWall();
         var place = bossPositionsController.CurrentPlace;
         var isOpen = place != null && place.raadBoss.portalRaroziraRegion.ActiveSelf && !IsWalledOff;
@@ -134,6 +135,12 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         panel.DisableRecallPermanently();
         panel.GetInChildren<HeroPortraitUIPortraitScript>()!.keepsView = true;
         UniqueGameObjects.GetGameHud()!.AddElement(panel.Object);
+    }
+
+    private void CountPortals()
+    {
+        var all = bossPositionsController.Positions.Count;
+        primaryMission.GetObjective(0).UpdateProgress(HasWon ? all : Math.Max(bossPositionsController.CurrentPosition - 1, 0), all);
     }
 
     private void WatchRarozira(TargetableBehaviour rarozira)
