@@ -164,8 +164,31 @@ public sealed class Stage21Tests : SceneTest
         Karst.Kill();
         GameLoop.RunSeconds(4);
         Assert.False(Stage.InCinematicMode);
+        Assert.Equal(0, CountPortals());
         rarozira.ChangeSquadPosition(place.Transform.Position.ToVector2(), showFeedback: false);
         WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 2);
+        GameLoop.Run(2);
+        Assert.Equal(1, CountPortals());
+
+        static int CountPortals() => Stage.MissionsManager.GetMainMission().GetObjective(0).CurrentProgress;
+    }
+
+    /// <summary>They used to step into the crystal wall behind him.</summary>
+    [Fact]
+    public void Whoever_makes_room_for_the_Rarozira_at_a_portal_stays_on_open_ground()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Karst.Kill();
+        GameLoop.RunSeconds(3);
+        var place = Stage.bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
+        var (rarozira, others) = (Squads.OfType<RaroziraSquadBehaviour>().Single(), Squads.FindAll(static squad => squad is not RaroziraSquadBehaviour));
+        for (var i = 0; i < others.Count; i++) others[i].ForceRelocate(place + new Vector2(50 * (i - others.Count / 2), 40));
+        rarozira.ForceRelocate(place - new Vector2(0, 200));
+        rarozira.ChangeSquadPosition(place, showFeedback: false);
+        WaitFor(static () => Stage.InCinematicMode);
+        GameLoop.RunSeconds(4.5);
+        Assert.All(others, squad => Assert.True(Player.IsWalkableTerrain(squad.Transform.Position.ToVector2() + new Vector2(0, 35))));
     }
 
     /// <summary>They used to burn during the last film, and turned their backs on it.</summary>

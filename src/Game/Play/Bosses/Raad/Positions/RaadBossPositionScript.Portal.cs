@@ -9,7 +9,7 @@ namespace Quellmarch.Bosses;
 // The Rarozira's way through the portal.
 public sealed partial class RaadBossPositionScript
 {
-    private const float RoomAroundBoss = 170;
+    private const float RoomAroundBoss = 170, RoomAtWall = 50;
 
     // Seconds.
     private const float DelayToEnter = 0.33f, FadeTime = 0.5f, WrapDelay = 0.2f;
@@ -89,9 +89,29 @@ public sealed partial class RaadBossPositionScript
                 if (unit.modifiers != null) unit.modifiers.RemoveAllModifiers();
                 unit.CanAttack = false;
             });
-            var away = place == boss ? Vector2.UnitX : Vector2.Normalize(place - boss);
-            squad.ChangeSquadPosition(place + away * RoomAroundBoss, showFeedback: false);
+            squad.ChangeSquadPosition(FindPlaceAway(place, boss), showFeedback: false);
         }
+    }
+
+    /// <summary>Straight away from him, or to the side if there is a wall: nobody steps into that.</summary>
+    private static Vector2 FindPlaceAway(Vector2 place, Vector2 boss)
+    {
+        const int turns = 12; // to each side
+        var away = (place == boss ? Vector2.UnitX : Vector2.Normalize(place - boss)) * RoomAroundBoss;
+        for (var turn = 0; turn <= turns; turn++)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var found = place + away.Rotate(side * turn * MathF.PI / turns);
+                if (Vector2.Distance(found, boss) >= RoomAroundBoss - RoomAtWall && HasRoom(found)) return found;
+            }
+        return place + away;
+    }
+
+    private static bool HasRoom(Vector2 place)
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        return player.IsWalkableTerrain(place - new Vector2(RoomAtWall, 0)) && player.IsWalkableTerrain(place + new Vector2(RoomAtWall, 0))
+            && player.IsWalkableTerrain(place - new Vector2(0, RoomAtWall)) && player.IsWalkableTerrain(place + new Vector2(0, RoomAtWall));
     }
 
     private IEnumerator<Wait> FadeOutSlowly()
