@@ -104,12 +104,14 @@ public sealed class Stage21Tests : SceneTest
         Stage.Rarozira!.health!.SetInvulnerable(true);
         Stage.SkipTo(3);
         WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 3 && Stage.IsFighting);
+        var wall = SceneObject.Find("Ice wall")!.Transform.Position.Y;
         var (rocks, others) = (0, 0);
         for (var end = Time.Now + 150; Time.Now < end; GameLoop.RunSeconds(0.25))
         {
             foreach (var soldier in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)) soldier.CanAttack = false; // each power strikes
             var marks = new List<ProjectileWarningDecal>();
             SceneObject.FindAll(marks);
+            Assert.DoesNotContain(marks, mark => mark.loopClipName == "karst_rock_warning" && mark.Transform.Position.Y > wall - 80); // its stones would hide them
             var fall = marks.RemoveAll(static mark => mark.loopClipName == "karst_rock_warning") > 0;
             var leave = marks.Count > 0 || SceneObject.FindFirst<RaadBossLaserRayScript>() != null
                 || SceneObject.FindFirst<RaadBossFireAreaEffectModel>() != null || SceneObject.FindFirst<EnemyRaadQuantumProjectileController>() != null;

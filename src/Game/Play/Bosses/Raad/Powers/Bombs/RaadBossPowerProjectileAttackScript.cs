@@ -16,6 +16,7 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     private const float GlowTime = 0.08f; // seconds before each bomb
     private const float SoundTime = 0.5f; // seconds before it lands
     private const float AdjustDistance = 300;
+    private const float RoomBeforeWall = 85; // from its middle, for its stones and half of a mark
 
     /// <summary>From the charge to where its bombs start, and how far that point can vary.</summary>
     public Vector3 spawnOffset;
@@ -51,6 +52,9 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     /// <summary>The glow where a bomb starts.</summary>
     public ParticleConfigurationAsset? glowParticle;
 
+    /// <summary>While it stands, all bombs land in front of it: nobody could see a mark behind it.</summary>
+    public RaadBossWallScript? wall;
+
     /// <summary>The players that the bombs hit. If content doesn't set any, they are the enemies of the charge.</summary>
     [NameOf("player")] public List<string> enemyPlayers = [];
 
@@ -68,6 +72,8 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     public RaadBossPowerProjectileAttackScript() => playTravelSound = () => soundProjectileTravel.Play(Transform);
 
     private Vector2 Place => Transform.Position.ToVector2();
+
+    private float WallFront => wall!.Transform.Position.Y - RoomBeforeWall;
 
     public override void DoAttack()
     {
@@ -140,6 +146,7 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     /// <summary>Moves the point to walkable ground. If it is too close to the boss, it is moved away from him, preferably in front of him.</summary>
     private Vector2 PreprocessDestination(Vector2 point)
     {
+        if (IsBehindWall(point)) point.Y = 2 * WallFront - point.Y;
         var place = NavMesh2dUtils.AdjustsPositionToWorld(point, AdjustDistance, NavMeshAreaMasks.Walkable);
         var centre = GetBossPlace();
         if (!IsTooNear(place, centre, minDistanceFromBoss)) return place;
@@ -160,7 +167,7 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
         var distance = way.Length();
         way = distance == 0 ? Vector2.UnitX : way / distance;
         var aside = way.ApplyGamePerspective() * (2 * minDistanceFromTarget - distance);
-        return IsTooNear(her + aside, GetBossPlace(), minDistanceFromBoss) ? her - aside : her + aside;
+        return IsTooNear(her + aside, GetBossPlace(), minDistanceFromBoss) || IsBehindWall(her + aside) ? her - aside : her + aside;
     }
 
     /// <summary>She is slow: an order from before the bomb must not lead her below it.</summary>
@@ -172,6 +179,8 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
         var part = Vector2.Dot((place - here).UndoGamePerspective(), way) / Math.Max(1, way.LengthSquared());
         return here + (way * Math.Clamp(part, 0, 1)).ApplyGamePerspective();
     }
+
+    private bool IsBehindWall(Vector2 place) => wall is { Exists: true, IsStanding: true } && place.Y > WallFront;
 
     private Vector2 GetBossPlace()
     {
