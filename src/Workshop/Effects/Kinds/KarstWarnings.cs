@@ -6,9 +6,10 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. Nothing else there is
-/// orange and black; the ring of a place that the enemy holds is red, and asks the player to come. No rock falls where she stands, so its mark is a
-/// dark slab that lies still: don't come. If she does, it glows, and waves run outward from it. Both are as large as the area that is hit.
+/// Where Karst's missiles will come down. His fire is aimed at the Rarozira, so its ring is restless and points outward: leave. So do those of his orbs
+/// and of stones from the sky. Nothing else there is orange and black; the ring of a place that the enemy holds is red, and asks the player to come. No
+/// rock falls where she stands, so its mark is a dark slab that lies still: don't come. If she does, it glows, and waves run outward from it. All are as
+/// large as the area that is hit.
 /// </summary>
 internal static class KarstWarnings
 {
@@ -21,15 +22,17 @@ internal static class KarstWarnings
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("karst_fire_warning", 8, 3, 70, static (brush, time) => Ring(brush, 1, time, 1)),
-        new("karst_fire_warning_start", 8, 2, 80, static (brush, time) => Ring(brush, 1 + .25f * (1 - Ease(time * 1.3f)), time, Part(time, 0, .4f))),
+        Effect.Loop("karst_fire_warning", 8, 3, 70, static (brush, time) => Ring(brush, 1, time, 1, Flame)),
+        new("karst_fire_warning_start", 8, 2, 80, static (brush, time) => Ring(brush, 1 + .25f * (1 - Ease(time * 1.3f)), time, Part(time, 0, .4f), Flame)),
+        Effect.Loop("karst_blast_warning", 8, 3, 70, static (brush, time) => Ring(brush, 1, time, 1, Call)),
+        new("karst_blast_warning_start", 8, 2, 80, static (brush, time) => Ring(brush, 1 + .25f * (1 - Ease(time * 1.3f)), time, Part(time, 0, .4f), Call)),
         Effect.Loop("karst_rock_warning", 1, 1, 42, static (brush, _) => Slab(brush, 1, 1, 1)),
         new("karst_rock_warning_start", 8, 2, 60, static (brush, time) =>
             Slab(brush, 1 + .5f * (1 - Ease(time * 1.3f)), Ease(Part(time, .2f, .5f)), Ease(Part(time, .5f, .8f)))),
         Effect.Loop("karst_rock_alarm", 8, 2, 84, static (brush, time) => Alarm(brush, time)),
     ];
 
-    private static void Ring(Brush brush, float size, float time, float power) => brush.Faded(power, () =>
+    private static void Ring(Brush brush, float size, float time, float power, Action<Brush, float> sign) => brush.Faded(power, () =>
     {
         brush.Among(0, 0, 0, size, size * GroundSlant, () =>
         {
@@ -47,9 +50,20 @@ internal static class KarstWarnings
                 brush.At(0, 0, () => brush.Faded(Sin(time * PI), () =>
                     Marks.Inked(brush, Shapes.Hard(far + 9, 0, far - 3, -8, far, 0, far - 3, 8), Orange, 0)), i * 45 + 22.5f);
         });
+        sign(brush, time);
+    });
+
+    private static void Flame(Brush brush, float time)
+    {
         var lick = Sin(time * Tau);
         brush.Flame(0, 9, 24 - 2 * lick, 32 + 4 * lick, 2 * lick, Light.Fire);
-    });
+    }
+
+    private static void Call(Brush brush, float time)
+    {
+        Marks.Inked(brush, Shapes.Hard(-5, -19, 5, -19, 3, 5, -3, 5), Colour.White, 0);
+        Marks.Inked(brush, Shapes.Oval(0, 13, 4.4f, 4.4f), Colour.White, 0);
+    }
 
     /// <summary>The waves are wider than she is, who stands on the slab.</summary>
     private static void Alarm(Brush brush, float time)
