@@ -27,12 +27,6 @@ public sealed class SelectedBehindOthersTests : SceneTest
         GameLoop.RunSeconds(0.3);
         view.Trace(list, null);
         Assert.Equal(0, list.VertexCount);
-
-        var egg = Assets.LoadTemplate("fellwright/great_egg")!.Instantiate();
-        egg.Transform.Place(soldier.Transform.Position - new Vector3(60, 50, 0)); // beside the part that shots hit
-        GameLoop.RunSeconds(0.3);
-        view.Trace(list, null);
-        Assert.True(list.VertexCount > 0);
         Assert.Empty(complaints);
     }
 

@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Lets selected units show through whatever large thing is in front of them, and stand out in a crowd: it draws them again above everybody,
-/// with a bright outline, and pale if something large hides them. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
+/// Lets selected units show through whoever large is in front of them, and stand out in a crowd: it draws them again above everybody, with a
+/// bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
@@ -20,7 +20,6 @@ public sealed class SelectedBehindOthers : Renderer
     private const float EdgeStrength = 0.5f;
     private const float Outline = 1.2f;
     private const float FadeSeconds = 0.2f, LookSeconds = 0.1f;
-    private const float Behind = 0.6f; // of whoever is behind a building: he doesn't stand on it
     private const float FigureFirst = 3; // so much faster than its outline, which would otherwise cover it like a pale ghost
 
     private const float Breadth = 0.8f; // a body's box is a little wider than its picture
@@ -30,13 +29,9 @@ public sealed class SelectedBehindOthers : Renderer
     private const float LeastWidth = 20, LeastHeight = 22;
 
     private const float WidthOfBoss = 50; // half of it
-    private const float LargestPicture = 250; // of a building, from its middle
 
     private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
     private static readonly Color light = Color.FromHex(0xd8fff4);
-
-    private static readonly Predicate<TargetableBehaviour> isSmall =
-        static unit => unit.bounds.Extents.X < LeastWidth || unit.bounds.Extents.Y < LeastHeight;
 
     private static readonly Comparison<Figure> farthestFirst = static (a, b) => b.Depth.CompareTo(a.Depth);
 
@@ -83,7 +78,7 @@ public sealed class SelectedBehindOthers : Renderer
         {
             if (hidden.Strength == 0) continue;
             edge.Color = light.WithAlpha(EdgeStrength * hidden.Strength * hidden.Strength);
-            figure.Color = Color.White.WithAlpha(Math.Min(1, FigureFirst * hidden.Strength) * (hidden.IsBehind ? Behind : 1));
+            figure.Color = Color.White.WithAlpha(Math.Min(1, FigureFirst * hidden.Strength));
             list.Material = edge;
             foreach (var side in sides) hidden.Draw(list, side * Outline);
             figure.Effect = hidden.Shade;
@@ -151,7 +146,7 @@ public sealed class SelectedBehindOthers : Renderer
     {
         large.Clear();
         world.CollectAllUnits(large);
-        large.RemoveAll(isSmall);
+        large.RemoveAll(static other => other.targetType != TargetType.Unit || IsSmall(other));
     }
 
     private void Look(World world)
@@ -160,7 +155,7 @@ public sealed class SelectedBehindOthers : Renderer
         foreach (var other in large) covers.Add(CoverOf(other));
         crowd.Clear();
         if (selected.Count > 0) FindCrowd(world);
-        foreach (var unit in figures) Look(unit);
+        foreach (var unit in figures) unit.IsHidden = IsHidden(unit);
     }
 
     private void FindCrowd(World world)
@@ -168,30 +163,18 @@ public sealed class SelectedBehindOthers : Renderer
         everybody.Clear();
         world.CollectAllUnits(everybody);
         foreach (var other in everybody)
-            if (isSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
+            if (IsSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
     }
 
-    /// <summary>Once somebody is hidden, he has to come out a little farther, so that nothing flickers.</summary>
-    private void Look(Figure unit)
+    /// <summary>Whether its middle is behind somebody large. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
+    private bool IsHidden(Figure unit)
     {
-        unit.IsHidden = false;
-        if (unit.Body is not { Exists: true } body) return;
+        if (unit.Body is not { Exists: true } body) return false;
         var (middle, feet) = (MiddleOf(body), body.GetPosition().Y);
         var margin = unit.Strength > 0 ? Margin : 0;
-        var isBehind = IsBehindLarge(middle, feet, margin);
-        unit.IsHidden = isBehind || selected.Contains(body) && IsInCrowd(middle, feet, margin);
-        if (unit.IsHidden) unit.IsBehind = isBehind; // otherwise he fades as he was
-    }
-
-    /// <summary>Whether somebody's middle is behind something large.</summary>
-    private bool IsBehindLarge(Vector2 middle, float feet, float margin)
-    {
         foreach (ref readonly var cover in CollectionsMarshal.AsSpan(covers))
-        {
-            if (cover.Feet >= feet) continue;
-            if (cover.Picture.Grown(margin).Contains(middle) || IsBehindBuilding(cover.Body, middle, margin)) return true;
-        }
-        return false;
+            if (cover.Feet < feet && cover.Picture.Grown(margin).Contains(middle)) return true;
+        return selected.Contains(body) && IsInCrowd(middle, feet, margin);
     }
 
     /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere. The hero stays in front.</summary>
@@ -207,16 +190,6 @@ public sealed class SelectedBehindOthers : Renderer
         return isInCrowd;
     }
 
-    /// <summary>Some buildings, such as eggs, are much higher than their box.</summary>
-    private static bool IsBehindBuilding(TargetableBehaviour other, Vector2 middle, float margin)
-    {
-        if (other.targetType != TargetType.Structure) return false;
-        var way = MiddleOf(other) - middle;
-        if (way.LengthSquared() > LargestPicture * LargestPicture) return false;
-        if (other.Get<BasicSpriteTouchBehaviour>() is not { } picture) return false;
-        return picture.IsDrawnAt(middle + way * Math.Min(1, margin / Math.Max(1, way.Length())));
-    }
-
     private static Cover CoverOf(TargetableBehaviour other) => new(other, PictureOf(other), other.GetPosition().Y);
 
     /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
@@ -228,7 +201,9 @@ public sealed class SelectedBehindOthers : Renderer
         return Rect.Around(area.Center, area.Size * new Vector2(Breadth, 1));
     }
 
-    private static bool IsBoss(TargetableBehaviour other) => other.targetType == TargetType.Unit && other.bounds.Extents.X >= WidthOfBoss;
+    private static bool IsSmall(TargetableBehaviour other) => other.bounds.Extents.X < LeastWidth || other.bounds.Extents.Y < LeastHeight;
+
+    private static bool IsBoss(TargetableBehaviour other) => other.bounds.Extents.X >= WidthOfBoss;
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
 
@@ -243,7 +218,6 @@ public sealed class SelectedBehindOthers : Renderer
         public UnitScript? Unit { get; private set; }
         public TargetableBehaviour? Body { get; private set; }
         public bool IsHidden { get; set; }
-        public bool IsBehind { get; set; } // something large, not just others
         public float Strength { get; set; }
         public Effect Shade => member == null || member.squad == null ? Effect.Body : member.squad.Shade.Body;
         public float Depth => Unit == null ? 0 : Unit.Transform.Position.Z;
