@@ -11,7 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Lets selected units show through whoever large is in front of them, and stand out in a crowd: it draws them again above everybody, with a
+/// Lets selected units show through large enemies in front of them, and stand out in a crowd: it draws them again above everybody, with a
 /// bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
@@ -145,7 +145,7 @@ public sealed class SelectedBehindOthers : Renderer
     private void FindLarge(World world)
     {
         large.Clear();
-        world.CollectAllUnits(large);
+        foreach (var enemies in PlayersManager.GetEnemies(Players.PLAYER0)) world.CollectPlayerUnits(enemies, large);
         large.RemoveAll(static other => other.targetType != TargetType.Unit || IsSmall(other));
     }
 
@@ -166,7 +166,7 @@ public sealed class SelectedBehindOthers : Renderer
             if (IsSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
     }
 
-    /// <summary>Whether its middle is behind somebody large. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
+    /// <summary>Whether its middle is behind a large enemy. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
     private bool IsHidden(Figure unit)
     {
         if (unit.Body is not { Exists: true } body) return false;
