@@ -20,6 +20,9 @@ internal abstract class Stage1Player : StagePlayer
     /// <summary>If true, it only moves on when all units are healthy.</summary>
     protected virtual bool IsPatient => false;
 
+    /// <summary>Where the squads hold the crystals, as an offset.</summary>
+    protected virtual Vector2 BesideCrystals => new(-40, 0);
+
     protected IEnumerator<Wait> Win()
     {
         while (true)
@@ -53,7 +56,7 @@ internal abstract class Stage1Player : StagePlayer
         4 when SceneObject.Find("ArmyStage1Barrier") != null => PlaceOf("Squad1Position"),
         4 when !Player.GetMainHeroSquad()!.Object.ActiveSelf => PlaceOf("ObjectiveActivateHeroReference"),
         4 => PlaceOf("PatrolZone3"),
-        _ => PlaceOf("Checkpoint2") + new Vector2(-40, 0),
+        _ => PlaceOf("Checkpoint2") + BesideCrystals,
     };
 
     /// <summary>One squad gets the command points that the player sees on the way.</summary>
@@ -83,6 +86,15 @@ internal abstract class Stage1Player : StagePlayer
 [PlaysStage("Stage1", GameDifficulty.Normal)]
 internal sealed class Stage1Winner : Stage1Player
 {
+    protected override IEnumerator<Wait> Play() => Win();
+}
+
+/// <summary>Doesn't know that somebody can shoot at the refinery from its other side.</summary>
+[PlaysStage("Stage1", GameDifficulty.Normal, Order = 3)]
+internal sealed class Stage1Loafer : Stage1Player
+{
+    protected override Vector2 BesideCrystals => new(-150, -40);
+
     protected override IEnumerator<Wait> Play() => Win();
 }
 

@@ -32,6 +32,7 @@ public sealed partial class TriggerLogicStage1
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
     private const int MostLost = 3; // enemies who may have got stuck somewhere
+    private const int MostForEachSoldier = 2; // enemies that he can take on
     private const float MostAside = 350; // how far the pickup can be from the middle of the view
 
     /// <summary>The enemies of the current lesson. Stays set until the last of them has died.</summary>
@@ -168,6 +169,7 @@ public sealed partial class TriggerLogicStage1
         UniqueGameObjects.GetTimerView()?.StopTimer();
         BattleNotices.Tell(NotificationType.None, ThisIsTheLast, ThenYouWin, ReadingTime, ref lastWaveNotice, isUrgent: true);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+        currentAttack = null; // whoever stands idle elsewhere is needed at the crystals
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) StopSpawner(spawner); // the last wave doesn't queue
         var wave = new SpawningEnemyGroup();
@@ -179,7 +181,25 @@ public sealed partial class TriggerLogicStage1
         Send(Behind, Crowd, Crystals, group: wave);
         SpawnerDelayPackFloat(Behind, BetweenAttacks);
         Send(Behind, Crowd, Crystals, group: wave); // the last of them come from all sides at once
+        Work.Start(this, CountDown(wave));
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
+    }
+
+    /// <summary>
+    /// Shows in the goal how many are left. When all have come and the soldiers can take them on, they leave the refinery alone and go for the
+    /// soldiers: it can't fall, so they would shoot at it forever if nobody stands on their side of it.
+    /// </summary>
+    private IEnumerator<Wait> CountDown(SpawningEnemyGroup wave)
+    {
+        var refinery = SceneObject.Find(Crystals)!.Get<CheckpointScript>()!.GetStructure();
+        while (true)
+        {
+            var left = CountUnits(Players.PLAYER_1) + wave.CountLeft() - wave.EnemiesAlive.Count;
+            primaryMission.GetObjective(objectiveKillEverything).UpdateProgress(left, left);
+            var areTooMany = wave.IsSpawning || left > MostForEachSoldier * CountUnits(Players.PLAYER_0);
+            if (refinery != null) refinery.Get<TargetableBehaviour>()!.CanBeTarget = areTooMany;
+            yield return Wait.Seconds(LookForSurvivors);
+        }
     }
 
     /// <summary>
@@ -189,8 +209,8 @@ public sealed partial class TriggerLogicStage1
     private IEnumerator<Wait> AwaitTheLast()
     {
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
-        yield return Wait.While(() => CountEnemies() > MostLost);
-        yield return CinematicPatience.Until(() => CountEnemies() == 0);
+        yield return Wait.While(() => CountUnits(Players.PLAYER_1) > MostLost);
+        yield return CinematicPatience.Until(() => CountUnits(Players.PLAYER_1) == 0);
         primaryMission.MarkObjectiveDone(objectiveKillEverything);
         endCinematic.EventCinematicCompleted.Add(static _ =>
         {
@@ -200,7 +220,8 @@ public sealed partial class TriggerLogicStage1
         endCinematic.PlayCinematic();
     }
 
-    private int CountEnemies() => world!.GetPlayerUnits(Players.PLAYER_1).Count(static enemy => enemy.IsAlive());
+    private int CountUnits(string player) =>
+        world!.GetPlayerUnits(player).Count(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
 
     [TriggerEventHandler("CaptureObjectiveVisionTrigger")]
     public void OnCrystalsNear(TriggerEvent near)
