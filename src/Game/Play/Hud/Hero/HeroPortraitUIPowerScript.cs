@@ -76,6 +76,13 @@ public class HeroPortraitUIPowerScript : Component
 
     public virtual void Open() => SetClosed(false);
 
+    /// <summary>Closes it for players who have yet to get it.</summary>
+    public void Postpone()
+    {
+        Close();
+        Get<HotkeyViewElementScript>()?.obstacleKey = LockReasons.NotYet;
+    }
+
     public virtual void SetHighlighted(bool highlighted) => highlight.SetPulsing(highlighted);
 
     protected override void OnCreate()

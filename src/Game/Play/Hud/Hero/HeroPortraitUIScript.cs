@@ -65,7 +65,7 @@ public sealed class HeroPortraitUIScript : HeroPortrait
     public override void DisableAllPowers()
     {
         permissions.ForbidPowers();
-        ClosePowers();
+        foreach (var power in powers) power.Postpone();
     }
 
     public override void EnableAllPowers()

@@ -67,7 +67,7 @@ public sealed class InappsUIScript : Component, HudAnimationObserver
         else CloseDropgun();
     }
 
-    /// <summary>For stages that unlock it later.</summary>
+    /// <summary>For players who have yet to get it.</summary>
     public void PostponeDropgun()
     {
         SetDropgunEnabled(false);

@@ -10,7 +10,7 @@ internal static class LockReasons
     /// <summary>For anything that becomes available later, or again.</summary>
     [NameOf("text")] public const string NotNow = "TOOLTIP_LOCKED_NOW";
 
-    /// <summary>For what the player gets in the middle of a battle.</summary>
+    /// <summary>For what the player gets in the middle of the battle, or in the next one.</summary>
     [NameOf("text")] public const string NotYet = "TOOLTIP_LOCKED_UNTIL_LATER";
 
     [NameOf("text")] private const string NotHere = "TOOLTIP_LOCKED_HERE", FirstWin = "TOOLTIP_LOCKED_FOR_STAGE_DESCRIPTION";

@@ -122,7 +122,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         if (UniqueGameObjects.GetPowersUI() is { } powers)
         {
             powers.SetPowersEnabled(false);
-            powers.SetDropgunEnabled(false);
+            powers.PostponeDropgun();
         }
         if (UniqueGameObjects.GetSecondaryNotificationsView() is SecondaryNotificationContainerViewScript cards) cards.maxVisibleNotifications = MostCards;
     }
