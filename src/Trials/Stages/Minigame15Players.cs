@@ -10,6 +10,8 @@ namespace Quellmarch.Developer;
 [PlaysStage("Minigame15", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame15Winner : StagePlayer
 {
+    private const float Anywhere = 1500; // the Overseer is marked, and his surroundings are seen
+
     private static readonly string[] switches = ["SwitchMid", "SwitchTop"];
 
     public override bool Wins => true;
@@ -23,7 +25,7 @@ internal sealed class Minigame15Winner : StagePlayer
             if (Goal == 2)
             {
                 CallHero(middle);
-                var overseer = FindEnemies(middle, 600).Find(static enemy => enemy.Object.Name == "Overseer");
+                var overseer = FindEnemies(middle, Anywhere).Find(static enemy => enemy.Object.Name == "Overseer");
                 if (overseer != null && Vector2.Distance(overseer.GetPosition(), middle) > 120) SendAll(overseer.GetPosition());
                 else SendAll(middle);
             }
