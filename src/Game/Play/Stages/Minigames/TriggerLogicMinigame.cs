@@ -79,7 +79,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 
     /// <summary>
     /// Many missions have nothing to deploy or build, and units that a mission provides don't use command points. Energy can still call the
-    /// hero home.
+    /// hero home, if there is one.
     /// </summary>
     protected override void Init()
     {
@@ -89,7 +89,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (player == null || resources == null) return;
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
             && SceneObject.FindFirst<UnitDeployerScript>() == null;
-        if (hasNoBase && !player.HasEnergy(1)) resources.HideAll();
+        var hasHero = UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveSelf: true };
+        if (hasNoBase && !(hasHero && player.HasEnergy(1))) resources.HideAll();
         else if (hasNoBase || player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
