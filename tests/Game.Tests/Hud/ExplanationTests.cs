@@ -33,7 +33,7 @@ public sealed class ExplanationTests : HudTest
     public void An_explanation_on_the_battlefield_covers_no_target_of_a_power()
     {
         var thing = PoolManager.Spawn(Assets.LoadTemplate("structures/raad_gyrodrome")!)!.Get<HotkeyViewElementScript>()!;
-        thing.Transform.Place(new Vector3(690, 290, 0)); // in sight of the player's squads
+        thing.Transform.Place(new Vector3(690, 360, 0)); // in sight of the player's squads
         var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower()!;
         Assert.True(IsExplained());
         gun.OnButtonPressed();

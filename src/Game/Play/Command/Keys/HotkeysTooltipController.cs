@@ -26,6 +26,8 @@ public sealed class HotkeysTooltipController : Component
     private UserSettings userSettings = null!;
     private HotkeyViewElementScript? rested; // the thing under the pointer, and since when it has been there
     private double restedSince;
+    private Vector2 pointer;
+    private bool hasMoved; // since the last time that it was over the battlefield
 
     protected override void OnStart()
     {
@@ -54,7 +56,11 @@ public sealed class HotkeysTooltipController : Component
         var camera = UniqueGameObjects.GetWorldCamera();
         var isFree = camera != null && BattleNotices.IsTime && Pointers.At(Input.Pointer) == null;
         var thing = isFree ? HotkeyViewElementScript.FindOnBattlefield(camera!.ScreenToWorld(Input.Pointer)) : null;
-        if (thing != rested) (rested, restedSince) = (thing, Time.RealTime);
+        hasMoved |= Input.Pointer != pointer;
+        pointer = Input.Pointer;
+        // What comes to a resting pointer isn't explained: the player didn't ask, and may be watching a fight there.
+        if (thing != rested) (rested, restedSince) = (thing, hasMoved ? Time.RealTime : double.PositiveInfinity);
+        if (isFree) hasMoved = false;
         return Time.RealTime - restedSince < RestSeconds ? null : thing;
     }
 
