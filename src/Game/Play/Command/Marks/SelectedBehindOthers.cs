@@ -155,7 +155,7 @@ public sealed class SelectedBehindOthers : Renderer
         foreach (var other in large) covers.Add(CoverOf(other));
         crowd.Clear();
         if (selected.Count > 0) FindCrowd(world);
-        foreach (var unit in figures) unit.IsHidden = IsHidden(unit);
+        for (var i = 0; i < figures.Count; i++) figures[i].IsHidden = IsHidden(figures[i]) || IsBeforeHidden(i);
     }
 
     private void FindCrowd(World world)
@@ -177,6 +177,16 @@ public sealed class SelectedBehindOthers : Renderer
         return selected.Contains(body) && IsInCrowd(middle, feet, margin);
     }
 
+    /// <summary>Whether it stands before somebody who is drawn again, and who would otherwise cover it.</summary>
+    private bool IsBeforeHidden(int index)
+    {
+        if (figures[index].Body is not { Exists: true } body) return false;
+        var picture = PictureOf(body);
+        for (var i = 0; i < index; i++) // the farthest ones come first
+            if (figures[i].IsHidden && figures[i].Body is { Exists: true } other && PictureOf(other).Overlaps(picture)) return true;
+        return false;
+    }
+
     /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere. The hero stays in front.</summary>
     private bool IsInCrowd(Vector2 middle, float feet, float margin)
     {
@@ -195,10 +205,9 @@ public sealed class SelectedBehindOthers : Renderer
     /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
     private static Rect PictureOf(TargetableBehaviour other)
     {
-        var area = Rect.Around(MiddleOf(other), 2 * other.bounds.Extents.ToVector2());
         if (IsBoss(other) && other.GetInParents<MultipleTargetsProvider>() is Component { Exists: true } whole
-            && whole.GetInChildren<ExoSkeletonRenderer>() is { } figure) area = figure.WorldBounds;
-        return Rect.Around(area.Center, area.Size * new Vector2(Breadth, 1));
+            && whole.GetInChildren<ExoSkeletonRenderer>() is { } figure) return figure.WorldBounds;
+        return Rect.Around(MiddleOf(other), 2 * other.bounds.Extents.ToVector2() * new Vector2(Breadth, 1));
     }
 
     private static bool IsSmall(TargetableBehaviour other) => other.bounds.Extents.X < LeastWidth || other.bounds.Extents.Y < LeastHeight;
