@@ -13,5 +13,8 @@ public sealed record Decoration(Action<Pencil, int> Draw, float Height = 0)
     /// <summary>How far it extends from the ground point.</summary>
     public float Reach { get; init; } = 60;
 
+    /// <summary>How far its foot reaches before the ground point. As a sprite, it stands on that edge: nobody climbs its front.</summary>
+    public float Foot { get; init; }
+
     public bool Stands => Height > 0;
 }

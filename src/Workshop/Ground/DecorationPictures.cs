@@ -27,7 +27,8 @@ public sealed class DecorationPictures : IPictureSource
         from kind in kinds
         from variant in Enumerable.Range(1, kind.Kind.Variants)
         let side = 2 * (int)MathF.Ceiling(kind.Kind.Reach)
-        select new Picture(sheet, $"deco_{prefix}{kind.Name}_{variant:D4}", side, side, canvas => Pencil.Draw(canvas, pencil => kind.Kind.Draw(pencil, variant)));
+        select new Picture(sheet, $"deco_{prefix}{kind.Name}_{variant:D4}", side, side,
+            canvas => Pencil.Draw(canvas, pencil => pencil.At(0, -kind.Kind.Foot, 0, () => kind.Kind.Draw(pencil, variant))));
 
     public IEnumerable<Clip> Clips() => [];
 

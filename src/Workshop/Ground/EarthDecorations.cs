@@ -8,6 +8,8 @@ namespace Quellmarch.Workshop.Ground;
 /// <summary>Brown earth under dark rock, and the insects' traces on it.</summary>
 internal static class EarthDecorations
 {
+    internal const float RockFoot = 14;
+
     internal static readonly Tone Rock = new(0x6f6578, 0x9a8fa6, 0x4d4558);
     internal static readonly Tone Soil = new(0xcbaf87, 0xd9be96, 0xbb9e77);
     internal static readonly Tone Leaf = new(0x7f8f45, 0xb4c46a, 0x56652f);
@@ -24,13 +26,13 @@ internal static class EarthDecorations
         ["stone"] = new((pencil, seed) => pencil.Boulder(0, 3, 7 + seed % 5, rock, seed)),
         ["crater"] = new((pencil, seed) => Crater(pencil, seed, rock, soil)),
         ["creep"] = new(Creep),
-        ["rock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 5, seed, rock), 46) { Variants = 4, Reach = 64 },
+        ["rock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 5, seed, rock), 46) { Variants = 4, Reach = 64, Foot = RockFoot },
         ["rocks"] = new((pencil, seed) =>
         {
             Boulder(pencil, 30, seed, rock);
             pencil.At(30, 6, 0, () => Boulder(pencil, 18, seed + 5, rock));
             pencil.At(-24, 9, 0, () => Boulder(pencil, 12, seed + 9, rock));
-        }, 46) { Variants = 2, Reach = 76 },
+        }, 46) { Variants = 2, Reach = 76, Foot = RockFoot },
         ["rockfall"] = new((pencil, seed) => Rockfall(pencil, seed, rock), 110) { Variants = 2, Reach = 150 },
         ["shrub"] = new((pencil, seed) => Tuft(pencil, leaf, 5, 34, seed), 36) { Variants = 2, Reach = 50 },
         ["gems"] = new((pencil, seed) => Gems(pencil, seed, rock, 1), 62) { Variants = 2, Reach = 70 },

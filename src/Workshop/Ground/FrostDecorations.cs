@@ -22,7 +22,7 @@ internal static class FrostDecorations
         ["crack"] = new((pencil, seed) => Crack(pencil, new Rough(seed), -95, 0, 190, 8, .08f, ice)),
         ["bays"] = new(Bays),
         ["pond"] = new((pencil, seed) => Pond(pencil, seed, ice)),
-        ["icerock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed, rock), 46) { Variants = 4, Reach = 64 },
+        ["icerock"] = new((pencil, seed) => Boulder(pencil, 30 + seed % 3 * 4, seed, rock), 46) { Variants = 4, Reach = 64, Foot = EarthDecorations.RockFoot },
         ["shard"] = new((pencil, seed) => Shard(pencil, seed, ice), 56) { Variants = 2, Reach = 70 },
         ["pine"] = new((pencil, seed) => Pine(pencil, seed, needle), 94) { Variants = 3, Reach = 104 },
         ["fern"] = new(static (pencil, seed) => EarthDecorations.Tuft(pencil, frozen, 5, 28, seed, 5), 30) { Variants = 2, Reach = 44 },

@@ -4,13 +4,14 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Command;
 
-public sealed class BuildingsBeforeSelectedTests : SceneTest
+public sealed class SeenThroughTests : SceneTest
 {
     [Fact]
-    public void A_building_is_half_transparent_while_it_hides_somebody_selected()
+    public void A_rock_is_half_transparent_while_it_hides_somebody_and_a_building_while_he_is_selected()
     {
         Play("scuffle");
         GameLoop.RunSeconds(1);
+        Assert.InRange(Opacity(SceneObject.Find("Rock")!), 0.3f, 0.6f);
         var soldier = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits[0];
         var egg = Assets.LoadTemplate("fellwright/great_egg")!.Instantiate();
         egg.Transform.Place(soldier.Transform.Position - new Vector3(60, 50, 0)); // he is beside the part that shots hit
@@ -23,5 +24,5 @@ public sealed class BuildingsBeforeSelectedTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    private static float Opacity(SceneObject building) => building.Child("Model")!.Get<Sprite>()!.Material?.Color.A ?? 1;
+    private static float Opacity(SceneObject thing) => thing.GetInChildren<Sprite>()!.Material?.Color.A ?? 1;
 }

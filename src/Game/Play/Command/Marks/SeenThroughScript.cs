@@ -6,22 +6,35 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Command;
 
-/// <summary>Makes a building half transparent while somebody selected is behind it.</summary>
+/// <summary>Makes a building half transparent while somebody selected is behind it, and rocks, trees and the like while anybody is.</summary>
 [Order(20)] // after the selection
-public sealed class BuildingsBeforeSelected : Component
+public sealed class SeenThroughScript : Component
 {
     private const float LookSeconds = 0.1f;
     private const float Margin = 5; // so much farther one has to come out again, so that nothing flickers
+    private const string Scenery = "deco_"; // all of its pictures begin like this
+    private const float LeastHeight = 40; // of what can hide somebody
+    private const float Crown = 0.7f; // the part of a picture that isn't empty corners
 
     public CurrentSelectionViewControllerScript selection = null!;
 
     private readonly Accumulator look = new() { total = LookSeconds };
-    private readonly List<TargetableBehaviour> all = [];
+    private readonly List<Sprite> scenery = [];
+    private readonly List<TargetableBehaviour> all = [], selected = [];
     private readonly List<Pane> panes = [];
     private World? world;
     private InputBlockerScript? input;
 
     protected override void OnCreate() => (world, input) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetInputBlocker());
+
+    protected override void OnStart()
+    {
+        var stills = new List<NamedSpriteComponent>();
+        SceneObject.FindAll(stills);
+        foreach (var still in stills)
+            if (still.spriteName.StartsWith(Scenery, StringComparison.Ordinal) && still.sprite is { Exists: true } sprite
+                && sprite.WorldBounds.Height >= LeastHeight) scenery.Add(sprite);
+    }
 
     protected override void OnLateFrame()
     {
@@ -33,34 +46,43 @@ public sealed class BuildingsBeforeSelected : Component
     private void Look(World world)
     {
         foreach (var pane in panes) pane.IsNeeded = false;
-        if (selection.SelectedUnits.Count == 0 || input != null && input.IsBlocked()) return; // in films, nobody gives orders
+        if (input != null && input.IsBlocked()) return; // in films, nobody gives orders
         all.Clear();
         world.CollectAllUnits(all);
-        foreach (var building in all)
-        {
-            if (building.targetType != TargetType.Structure) continue;
-            var pane = PaneOf(building);
-            if (!HidesSomebody(building, pane == null ? 0 : Margin)) continue;
-            if (pane == null) panes.Add(pane = new Pane(building));
-            pane.IsNeeded = true;
-        }
+        selected.Clear();
+        var ringed = selection.SelectedUnits;
+        for (var i = 0; i < ringed.Count; i++)
+            if (ringed[i] != null && ringed[i].Get<TargetableBehaviour>() is { } body) selected.Add(body);
+        if (selected.Count > 0)
+            foreach (var building in all)
+                if (building.targetType == TargetType.Structure && HidesSomebody(building, MarginOf(building.Object))) SeeThrough(building.Object);
+        foreach (var still in scenery)
+            if (still != null && HidesSomebody(still, MarginOf(still.Object))) SeeThrough(still.Object);
     }
 
-    private Pane? PaneOf(TargetableBehaviour building)
+    private float MarginOf(SceneObject thing) => PaneOf(thing) == null ? 0 : Margin;
+
+    private Pane? PaneOf(SceneObject thing)
     {
         foreach (var pane in panes)
-            if (pane.Building == building) return pane;
+            if (pane.Thing == thing) return pane;
         return null;
+    }
+
+    private void SeeThrough(SceneObject thing)
+    {
+        var pane = PaneOf(thing);
+        if (pane == null) panes.Add(pane = new Pane(thing));
+        pane.IsNeeded = true;
     }
 
     private bool HidesSomebody(TargetableBehaviour building, float margin)
     {
         var (middle, feet, picture) = (MiddleOf(building), building.GetPosition().Y, building.Get<BasicSpriteTouchBehaviour>());
         var box = Rect.Around(middle, 2 * building.bounds.Extents.ToVector2()).Grown(margin);
-        var units = selection.SelectedUnits;
-        for (var i = 0; i < units.Count; i++)
+        foreach (var body in selected)
         {
-            if (units[i] == null || units[i].Get<TargetableBehaviour>() is not { } body || body.GetPosition().Y <= feet) continue;
+            if (body.GetPosition().Y <= feet) continue;
             var place = MiddleOf(body);
             if (box.Contains(place)) return true;
             var way = middle - place; // some buildings, such as eggs, are much higher than their box
@@ -69,9 +91,18 @@ public sealed class BuildingsBeforeSelected : Component
         return false;
     }
 
+    private bool HidesSomebody(Sprite still, float margin)
+    {
+        var picture = still.WorldBounds;
+        var (box, feet) = (Rect.Around(picture.Center, picture.Size * Crown).Grown(margin), still.Transform.Position.Y);
+        foreach (var body in all)
+            if (body.targetType == TargetType.Unit && body.GetPosition().Y > feet && box.Contains(MiddleOf(body)) && body.IsSeen) return true;
+        return false;
+    }
+
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
 
-    /// <summary>A building that one sees through.</summary>
+    /// <summary>Something that one sees through.</summary>
     private sealed class Pane
     {
         private const float FadeSeconds = 0.2f;
@@ -81,16 +112,16 @@ public sealed class BuildingsBeforeSelected : Component
         private readonly List<Sprite> parts = [];
         private float strength;
 
-        public Pane(TargetableBehaviour building)
+        public Pane(SceneObject thing)
         {
-            Building = building;
-            building.Object.GetAllInChildren(parts, includeInactive: true);
+            Thing = thing;
+            thing.GetAllInChildren(parts, includeInactive: true);
         }
 
-        public TargetableBehaviour Building { get; }
+        public SceneObject Thing { get; }
         public bool IsNeeded { get; set; }
 
-        /// <summary>False once it looks like any other building again.</summary>
+        /// <summary>False once it looks as usual again.</summary>
         public bool Fade()
         {
             strength = Math.Clamp(strength + (IsNeeded ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
