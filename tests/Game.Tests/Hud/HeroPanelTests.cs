@@ -230,20 +230,28 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void A_power_that_a_second_press_ends_has_a_button_for_that()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_power_that_a_second_press_ends_has_a_button_for_that(bool isKeyUsed)
     {
         var power = squad.GetHeroUnit()!.Get<HeroMarinePowerMegaDamageBehaviour>()!;
         (power.isToggable, power.unloadsChargeOnSecondUse) = (true, true);
         var button = panel.GetPower(1)!;
-        Click(button);
+        Press(button);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true), (button.CanInvoke(), button.subButtonScript!.IsVisible));
-        Click(button.subButtonScript);
+        Press(button.subButtonScript);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, false), (button.CanInvoke(), button.subButtonScript.IsVisible));
         GameLoop.RunSeconds(31);
         Assert.True(button.CanInvoke());
+
+        void Press(Component shown)
+        {
+            if (isKeyUsed) InputFeed.Tap(Key.E);
+            else Click(shown);
+        }
     }
 
     /// <summary>Without an enemy, the Gunslinger's bottle burns beside him.</summary>

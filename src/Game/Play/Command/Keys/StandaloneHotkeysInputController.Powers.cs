@@ -26,11 +26,7 @@ public sealed partial class StandaloneHotkeysInputController
         PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) SelectHero(heroPortrait);
         for (var i = 0; i < heroPowers.Length; i++)
-        {
-            if (!Pressed(heroPowers[i]) || heroPortrait.GetPower(i) is not { Exists: true } power) continue;
-            if (power.CanInvoke()) power.OnButtonPressed();
-            else power.Get<HotkeyViewElementScript>()?.Refuse();
-        }
+            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power) power.OnKeyPressed();
     }
 
     private static void SelectHero(HeroPortraitUIScript hero)

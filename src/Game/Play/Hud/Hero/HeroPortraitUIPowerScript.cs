@@ -72,6 +72,13 @@ public class HeroPortraitUIPowerScript : Component
         EventPowerPressed.Raise(this);
     }
 
+    /// <summary>Its key presses whichever of the two buttons is there.</summary>
+    public void OnKeyPressed()
+    {
+        if (disabled) subButtonScript!.OnButtonPressed();
+        else OnButtonPressed();
+    }
+
     public virtual void Close() => SetClosed(true);
 
     public virtual void Open() => SetClosed(false);
