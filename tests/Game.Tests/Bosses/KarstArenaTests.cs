@@ -1,5 +1,6 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
@@ -56,6 +57,26 @@ public sealed class KarstArenaTests : SceneTest
             GameLoop.RunSeconds(1);
         }
         Assert.Equal(here, Rarozira.GetPosition());
+    }
+
+    [Fact]
+    public void Whoever_is_behind_his_hand_shows_through()
+    {
+        WaitFor(static () => Arena.IsFighting);
+        var (view, list) = (SceneObject.FindFirst<SelectedBehindOthers>()!, new DrawList());
+        view.Trace(list, null);
+        Assert.Equal(0, list.VertexCount);
+        var soldier = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
+            .Find(static unit => unit != Rarozira && unit.targetType == TargetType.Unit)!;
+        soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
+        var hand = First.raadBoss.Get<FigureTouchBehaviour>()!.figures[2].WorldBounds;
+        for (var i = 0; i < 15; i++)
+        {
+            soldier.Transform.Place((hand.Center - soldier.bounds.Center.ToVector2()).ToVector3());
+            GameLoop.Run(1);
+        }
+        view.Trace(list, null);
+        Assert.True(list.VertexCount > 0);
     }
 
     /// <summary>Otherwise banners would cover him: they only keep clear of a boss with a panel.</summary>

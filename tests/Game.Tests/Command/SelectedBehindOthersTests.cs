@@ -31,16 +31,18 @@ public sealed class SelectedBehindOthersTests : SceneTest
     }
 
     [Theory]
-    [InlineData(-6, true)]
-    [InlineData(6, true)] // a squad looks the same everywhere in a crowd
-    [InlineData(60, false)]
-    public void A_selected_soldier_stands_out_among_others(float higher, bool isShown)
+    [InlineData("fellwright/vilerunner", -6, true)]
+    [InlineData("fellwright/vilerunner", 6, true)] // a squad looks the same everywhere in a crowd
+    [InlineData("fellwright/vilerunner", 60, false)]
+    [InlineData("army/ranger", -6, false)]
+    [InlineData("army/ranger", 6, false)]
+    public void A_selected_soldier_stands_out_among_enemies(string template, float higher, bool isShown)
     {
         Play("scuffle");
         GameLoop.RunSeconds(1);
         var (view, list) = (SceneObject.FindFirst<SelectedBehindOthers>()!, new DrawList());
         var soldier = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits[0];
-        var other = Assets.LoadTemplate("army/ranger")!.Instantiate();
+        var other = Assets.LoadTemplate(template)!.Instantiate();
         for (var i = 0; i < 20; i++)
         {
             other.Transform.Place(soldier.Transform.Position + new Vector3(0, higher, 0));

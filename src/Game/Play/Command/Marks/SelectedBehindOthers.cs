@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Heroes;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -13,6 +12,7 @@ namespace Quellmarch.Command;
 /// <summary>
 /// Lets selected units show through large enemies in front of them, and stand out in a crowd: it draws them again above everybody, with a
 /// bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
+/// Otherwise, nobody covers his own people who stand in front of him.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
@@ -43,7 +43,8 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly List<TargetableBehaviour> large = [];
     private readonly List<Cover> covers = []; // what each of the large ones hides
     private readonly List<TargetableBehaviour> everybody = [];
-    private readonly List<Cover> crowd = []; // the small ones that aren't selected
+    private readonly List<Cover> crowd = []; // the small enemies
+    private readonly List<Cover> friends = []; // everybody else who isn't selected
     private readonly List<UnitScript> units = []; // that have a figure
     private readonly HashSet<TargetableBehaviour> selected = [];
     private readonly HashSet<UnitScript> included = []; // the same ones for quick checks, because a boss can have hundreds around him
@@ -154,6 +155,7 @@ public sealed class SelectedBehindOthers : Renderer
         covers.Clear();
         foreach (var other in large) covers.Add(CoverOf(other));
         crowd.Clear();
+        friends.Clear();
         if (selected.Count > 0) FindCrowd(world);
         for (var i = 0; i < figures.Count; i++) figures[i].IsHidden = IsHidden(figures[i]) || IsBeforeHidden(i);
     }
@@ -162,8 +164,13 @@ public sealed class SelectedBehindOthers : Renderer
     {
         everybody.Clear();
         world.CollectAllUnits(everybody);
+        var enemies = PlayersManager.GetEnemiesFlags(Players.PLAYER0);
         foreach (var other in everybody)
-            if (IsSmall(other) && other.targetType == TargetType.Unit && other.IsSeen && !selected.Contains(other)) crowd.Add(CoverOf(other));
+        {
+            if (other.targetType != TargetType.Unit || !other.IsSeen || selected.Contains(other)) continue;
+            if ((other.playerFlags & enemies) == 0) friends.Add(CoverOf(other));
+            else if (IsSmall(other)) crowd.Add(CoverOf(other));
+        }
     }
 
     /// <summary>Whether its middle is behind a large enemy. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
@@ -173,8 +180,8 @@ public sealed class SelectedBehindOthers : Renderer
         var (middle, feet) = (MiddleOf(body), body.GetPosition().Y);
         var margin = unit.Strength > 0 ? Margin : 0;
         foreach (ref readonly var cover in CollectionsMarshal.AsSpan(covers))
-            if (cover.Feet < feet && cover.Picture.Grown(margin).Contains(middle)) return true;
-        return selected.Contains(body) && IsInCrowd(middle, feet, margin);
+            if (cover.Feet < feet && (cover.Picture.Grown(margin).Contains(middle) || cover.Figure != null && cover.Figure.EvaluateTouch(middle))) return true;
+        return selected.Contains(body) && IsInCrowd(middle, margin) && !IsBehindFriend(body, feet);
     }
 
     /// <summary>Whether it stands before somebody who is drawn again, and who would otherwise cover it.</summary>
@@ -187,20 +194,24 @@ public sealed class SelectedBehindOthers : Renderer
         return false;
     }
 
-    /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere. The hero stays in front.</summary>
-    private bool IsInCrowd(Vector2 middle, float feet, float margin)
+    /// <summary>Also counts whoever is behind it, so that a squad looks the same everywhere.</summary>
+    private bool IsInCrowd(Vector2 middle, float margin)
     {
-        var isInCrowd = false;
         foreach (ref readonly var other in CollectionsMarshal.AsSpan(crowd))
-        {
-            if (!other.Picture.Grown(margin).Contains(middle)) continue;
-            if (other.Feet < feet && other.Body.Get<SquadMemberBehaviour>() is { squad: HeroSquadBehaviour }) return false;
-            isInCrowd = true;
-        }
-        return isInCrowd;
+            if (other.Picture.Grown(margin).Contains(middle)) return true;
+        return false;
     }
 
-    private static Cover CoverOf(TargetableBehaviour other) => new(other, PictureOf(other), other.GetPosition().Y);
+    private bool IsBehindFriend(TargetableBehaviour body, float feet)
+    {
+        var picture = PictureOf(body);
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(friends))
+            if (other.Feet < feet && other.Picture.Overlaps(picture)) return true;
+        return false;
+    }
+
+    private static Cover CoverOf(TargetableBehaviour other) =>
+        new(PictureOf(other), other.GetPosition().Y, IsBoss(other) ? other.Get<FigureTouchBehaviour>() : null);
 
     /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
     private static Rect PictureOf(TargetableBehaviour other)
@@ -216,8 +227,8 @@ public sealed class SelectedBehindOthers : Renderer
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
 
-    /// <summary>Something large with the area that it hides.</summary>
-    private readonly record struct Cover(TargetableBehaviour Body, Rect Picture, float Feet);
+    /// <summary>The area that somebody hides. A boss's figure also hides what is behind his hands, beside that area.</summary>
+    private readonly record struct Cover(Rect Picture, float Feet, FigureTouchBehaviour? Figure);
 
     private sealed class Figure
     {
