@@ -74,8 +74,7 @@ internal static class Aids
 
     private static void Aura(Brush brush, float time, Light light, bool up)
     {
-        brush.Glow(0, -2, 28, light, .4f);
-        brush.Ring(0, 0, 19 + Sin(time * Tau), 2.8f, light);
+        brush.Glow(0, -2, 28, light, .4f); // without a ring, which would look like that of selected units, and hide it
         for (var i = 0; i < 3; i++)
         {
             float gone = Fraction(time + i / 3f), size = Min(1, Swell(gone) * 1.6f);
