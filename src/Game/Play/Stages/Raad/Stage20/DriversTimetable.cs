@@ -105,8 +105,8 @@ public sealed class DriversTimetable : Component
             }
             last.UpdateProgress(0, 0); // those who are lost in the dark no longer count
         }
-        if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { IsDone: false } march) return;
-        var inTheWay = CountInTheWay();
+        if (marchObjective.Length == 0 || director.FindObjective(MissionType.Primary, marchObjective, this) is not { } march) return;
+        var inTheWay = march.IsDone ? 0 : CountInTheWay();
         march.UpdateProgress(inTheWay, inTheWay);
     }
 
