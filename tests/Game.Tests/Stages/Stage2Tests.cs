@@ -48,6 +48,7 @@ public sealed class Stage2Tests : SceneTest
         GameLoop.RunSeconds(3);
         Assert.False(UniqueGameObjects.GetInputBlocker()!.IsBlocked());
         Assert.True(UniqueGameObjects.GetMainHeroPortrait()!.IsDeployEnabled());
+        Assert.Null(SceneObject.Find("Place of the loss")); // the refinery that falls in the film isn't announced as the player's
         Assert.Equal(Players.PLAYER_1, SceneObject.Find(TriggerLogicStage2.CrystalsAtDish)!.Get<CapturableScript>()!.currentPlayer);
         Assert.Empty(complaints);
     }

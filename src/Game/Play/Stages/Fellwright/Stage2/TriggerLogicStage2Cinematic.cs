@@ -101,7 +101,11 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         UniqueGameObjects.GetScrollManager()?.ChangeCameraPosition(landing);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         dish.SetActive(false);
-        Work.Call(this, 0, FinishCinematic); // by then, the listeners have registered
+        Work.Call(this, 0, () => // by then, the listeners have registered
+        {
+            LoseRefinery(); // still during the film, because the player hasn't lost anything
+            FinishCinematic();
+        });
     }
 
     private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)
@@ -201,6 +205,12 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         }
     }
 
+    /// <summary>Its fall isn't shown.</summary>
+    private void LoseRefinery()
+    {
+        if (checkpointScript.GetStructure() is { Exists: true } standing) standing.Get<HealthBehaviour>()!.ForceKill();
+    }
+
     /// <summary>The base now belongs to the player, and the crystals to the swarm.</summary>
     private void FinishCinematic()
     {
@@ -212,7 +222,7 @@ public sealed class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         {
             var area = checkpointScript.GetCapturableScript()!;
             area.Enabled = true;
-            if (checkpointScript.GetStructure() is { Exists: true } standing) standing.Get<HealthBehaviour>()!.ForceKill(); // its fall isn't shown
+            LoseRefinery();
             checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
             area.Capture(Players.PLAYER_1);
             if (removingPickup != null) removingPickup.SetActive(true);
