@@ -28,6 +28,7 @@ public sealed class ObjectivesViewScript : Component
     private (int Lines, float Defeat) arranged;
     private ObjectiveIndividualTextScript? waiting;
     private NotificationsView? banners;
+    private bool hasToldHowToLose;
 
     protected override void OnCreate()
     {
@@ -79,8 +80,16 @@ public sealed class ObjectivesViewScript : Component
             if (IsInBanner(mission.GetObjective(i)) && !mission.IsMissionCompleted()) continue;
             if (lines[i] == waiting) waiting = null;
             panel.Object.SetActive(true);
+            TellHowToLose();
             lines[i].Done(DoneStays, leave: true);
         }
+    }
+
+    /// <summary>Once, with the first goal that the list shows: a quick player has reached it before its banner leaves.</summary>
+    private void TellHowToLose()
+    {
+        if (!hasToldHowToLose) defeatLine.Show(mission!);
+        hasToldHowToLose = true;
     }
 
     private void ShowUpTo(int index)
@@ -96,7 +105,7 @@ public sealed class ObjectivesViewScript : Component
     {
         panel.Object.SetActive(true);
         waiting!.Activate(0);
-        if (lines.Count == 1) defeatLine.Show(mission!);
+        TellHowToLose();
         waiting = null;
     }
 
