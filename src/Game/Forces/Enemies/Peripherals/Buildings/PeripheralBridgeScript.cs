@@ -129,7 +129,8 @@ public sealed class PeripheralBridgeScript : SwitchableScript
     }
 
     /// <summary>Steps farther up are drawn behind the others, so that each one covers the edge of the one behind it. The end counts as a step.</summary>
-    private Vector3 GetPlace(int number, int depth) => new(StepSize * number, StepSize.Y < 0 ? -DepthStep * depth : DepthStep * depth);
+    private Vector3 GetPlace(int number, int depth) =>
+        new(StepSize * number, step.Transform.LocalPosition.Z + (StepSize.Y < 0 ? -DepthStep * depth : DepthStep * depth));
 
     private IEnumerator<Wait> Grow()
     {
