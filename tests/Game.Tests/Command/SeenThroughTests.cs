@@ -21,6 +21,11 @@ public sealed class SeenThroughTests : SceneTest
         egg.Transform.Place(soldier.Transform.Position + new Vector3(0, 300, 0)); // now it is behind everybody
         GameLoop.RunSeconds(0.4);
         Assert.Equal(1, Opacity(egg));
+
+        var hatch = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        hatch.Transform.Place(soldier.Transform.Position - new Vector3(0, 30, 0)); // it is too flat to hide him
+        GameLoop.RunSeconds(0.4);
+        Assert.Equal(1, Opacity(hatch));
         Assert.Empty(complaints);
     }
 

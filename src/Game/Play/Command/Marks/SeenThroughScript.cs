@@ -78,15 +78,14 @@ public sealed class SeenThroughScript : Component
 
     private bool HidesSomebody(TargetableBehaviour building, float margin)
     {
+        if (building.bounds.Extents.X == 0) return false; // the flat site of a tower
         var (middle, feet, picture) = (MiddleOf(building), building.GetPosition().Y, building.Get<BasicSpriteTouchBehaviour>());
         var box = Rect.Around(middle, 2 * building.bounds.Extents.ToVector2()).Grown(margin);
         foreach (var body in selected)
         {
             if (body.GetPosition().Y <= feet) continue;
-            var place = MiddleOf(body);
-            if (box.Contains(place)) return true;
-            var way = middle - place; // some buildings, such as eggs, are much higher than their box
-            if (picture != null && picture.IsDrawnAt(place + way * Math.Min(1, margin / Math.Max(1, way.Length())))) return true;
+            var place = MiddleOf(body); // the box can be much lower than the picture, as for eggs, or higher, as for a hatch
+            if (picture == null ? box.Contains(place) : picture.IsDrawnAt(Toward(middle, place, margin))) return true;
         }
         return false;
     }
@@ -98,6 +97,12 @@ public sealed class SeenThroughScript : Component
         foreach (var body in all)
             if (body.targetType == TargetType.Unit && body.GetPosition().Y > feet && box.Contains(MiddleOf(body)) && body.IsSeen) return true;
         return false;
+    }
+
+    private static Vector2 Toward(Vector2 middle, Vector2 place, float distance)
+    {
+        var way = middle - place;
+        return place + way * Math.Min(1, distance / Math.Max(1, way.Length()));
     }
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
