@@ -12,14 +12,16 @@ public sealed class SeenThroughScript : Component
 {
     private const float LookSeconds = 0.1f;
     private const float Margin = 5; // so much farther one has to come out again, so that nothing flickers
-    private const string Scenery = "deco_"; // all of its pictures begin like this
     private const float LeastHeight = 40; // of what can hide somebody
     private const float Crown = 0.7f; // the part of a picture that isn't empty corners
 
     public CurrentSelectionViewControllerScript selection = null!;
 
+    /// <summary>How the names of what isn't a building begin: those of pictures, clips and cut-out figures.</summary>
+    public string[] scenery = [];
+
     private readonly Accumulator look = new() { total = LookSeconds };
-    private readonly List<Sprite> scenery = [];
+    private readonly List<Renderer> stills = [];
     private readonly List<TargetableBehaviour> all = [], selected = [];
     private readonly List<Pane> panes = [];
     private World? world;
@@ -29,11 +31,8 @@ public sealed class SeenThroughScript : Component
 
     protected override void OnStart()
     {
-        var stills = new List<NamedSpriteComponent>();
         SceneObject.FindAll(stills);
-        foreach (var still in stills)
-            if (still.spriteName.StartsWith(Scenery, StringComparison.Ordinal) && still.sprite is { Exists: true } sprite
-                && sprite.WorldBounds.Height >= LeastHeight) scenery.Add(sprite);
+        stills.RemoveAll(still => !IsScenery(still) || still is Sprite && still.WorldBounds.Height < LeastHeight);
     }
 
     protected override void OnLateFrame()
@@ -56,7 +55,7 @@ public sealed class SeenThroughScript : Component
         if (selected.Count > 0)
             foreach (var building in all)
                 if (building.targetType == TargetType.Structure && HidesSomebody(building, MarginOf(building.Object))) SeeThrough(building.Object);
-        foreach (var still in scenery)
+        foreach (var still in stills)
             if (still != null && HidesSomebody(still, MarginOf(still.Object))) SeeThrough(still.Object);
     }
 
@@ -76,6 +75,12 @@ public sealed class SeenThroughScript : Component
         pane.IsNeeded = true;
     }
 
+    private bool IsScenery(Renderer still)
+    {
+        var name = still.Get<NamedSpriteComponent>()?.spriteName ?? still.Get<NamedAnimationPlayer>()?.animationName ?? still.Get<ExoSkeletonData>()?.asset?.Name;
+        return name != null && Array.Exists(scenery, beginning => name.StartsWith(beginning, StringComparison.Ordinal));
+    }
+
     private bool HidesSomebody(TargetableBehaviour building, float margin)
     {
         if (building.bounds.Extents.X == 0) return false; // the flat site of a tower
@@ -90,12 +95,19 @@ public sealed class SeenThroughScript : Component
         return false;
     }
 
-    private bool HidesSomebody(Sprite still, float margin)
+    private bool HidesSomebody(Renderer still, float margin)
     {
-        var picture = still.WorldBounds;
-        var (box, feet) = (Rect.Around(picture.Center, picture.Size * Crown).Grown(margin), still.Transform.Position.Y);
+        var layer = still.Get<LayerBehaviour>();
+        if (layer != null && layer.LayerName != Layer.LayerName.Entities) return false; // a bone that has fallen is flat
+        var (picture, figure) = (still.WorldBounds, still as ExoSkeletonRenderer);
+        var box = figure == null ? Rect.Around(picture.Center, picture.Size * Crown).Grown(margin) : picture;
+        var feet = still.Transform.Position.Y - (layer == null ? 0 : layer.yAdjust);
         foreach (var body in all)
-            if (body.targetType == TargetType.Unit && body.GetPosition().Y > feet && box.Contains(MiddleOf(body)) && body.IsSeen) return true;
+        {
+            if (body.targetType != TargetType.Unit || body.GetPosition().Y <= feet) continue;
+            var place = MiddleOf(body);
+            if (box.Contains(place) && body.IsSeen && (figure == null || figure.IsDrawnAt(Toward(picture.Center, place, margin)))) return true;
+        }
         return false;
     }
 
@@ -114,13 +126,16 @@ public sealed class SeenThroughScript : Component
         private const float Clearest = 0.5f; // what is left of its picture
 
         private readonly Material glass = new("Glass");
-        private readonly List<Sprite> parts = [];
+        private readonly List<Renderer> parts = [];
         private float strength;
 
         public Pane(SceneObject thing)
         {
             Thing = thing;
-            thing.GetAllInChildren(parts, includeInactive: true);
+            var sprites = new List<Sprite>();
+            thing.GetAllInChildren(sprites, includeInactive: true);
+            parts.AddRange(sprites);
+            if (thing.Get<ExoSkeletonRenderer>() is { } figure) parts.Add(figure);
         }
 
         public SceneObject Thing { get; }
