@@ -23,7 +23,8 @@ public sealed class SeenThroughTests : SceneTest
         Assert.Equal(1, Opacity(egg));
 
         var hatch = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
-        hatch.Transform.Place(soldier.Transform.Position - new Vector3(0, 30, 0)); // it is too flat to hide him
+        var nearest = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits.MinBy(static unit => unit.Transform.Position.Y)!;
+        hatch.Transform.Place(nearest.Transform.Position - new Vector3(0, 30, 0)); // it is too flat to hide anybody
         GameLoop.RunSeconds(0.4);
         Assert.Equal(1, Opacity(hatch));
         Assert.Empty(complaints);

@@ -14,6 +14,7 @@ public sealed class SeenThroughScript : Component
     private const float Margin = 5; // so much farther one has to come out again, so that nothing flickers
     private const float LeastHeight = 40; // of what can hide somebody
     private const float Crown = 0.7f; // the part of a picture that isn't empty corners
+    private const float Shins = 10; // above the lower edge of a body: if only these are hidden, it seems to stand on the roof
 
     public CurrentSelectionViewControllerScript selection = null!;
 
@@ -77,7 +78,8 @@ public sealed class SeenThroughScript : Component
 
     private bool IsScenery(Renderer still)
     {
-        var name = still.Get<NamedSpriteComponent>()?.spriteName ?? still.Get<NamedAnimationPlayer>()?.animationName ?? still.Get<ExoSkeletonData>()?.asset?.Name;
+        var name = still.Get<NamedSpriteComponent>()?.spriteName ?? still.Get<NamedAnimationPlayer>()?.animationName
+            ?? still.Get<ExoSkeletonData>()?.asset?.Name;
         return name != null && Array.Exists(scenery, beginning => name.StartsWith(beginning, StringComparison.Ordinal));
     }
 
@@ -90,7 +92,9 @@ public sealed class SeenThroughScript : Component
         {
             if (body.GetPosition().Y <= feet) continue;
             var place = MiddleOf(body); // the box can be much lower than the picture, as for eggs, or higher, as for a hatch
-            if (picture == null ? box.Contains(place) : picture.IsDrawnAt(Toward(middle, place, margin))) return true;
+            var shins = place with { Y = place.Y - body.bounds.Extents.Y + Shins };
+            if (picture == null ? box.Contains(place) : picture.IsDrawnAt(Toward(middle, place, margin)) || picture.IsDrawnAt(Toward(middle, shins, margin)))
+                return true;
         }
         return false;
     }
