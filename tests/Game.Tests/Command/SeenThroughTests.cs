@@ -27,6 +27,15 @@ public sealed class SeenThroughTests : SceneTest
         hatch.Transform.Place(nearest.Transform.Position - new Vector3(0, 30, 0)); // it is too flat to hide anybody
         GameLoop.RunSeconds(0.4);
         Assert.Equal(1, Opacity(hatch));
+
+        var (rock, lone) = (SceneObject.Find("Rock")!, Assets.LoadTemplate("army/ranger")!.Instantiate());
+        rock.Transform.Place(new Vector3(300, 300, 0));
+        for (var i = 0; i < 30; i++)
+        {
+            lone.Transform.Place(new Vector3(300, 338, 0)); // only his feet are hidden
+            GameLoop.Run(1);
+        }
+        Assert.InRange(Opacity(rock), 0.3f, 0.6f);
         Assert.Empty(complaints);
     }
 

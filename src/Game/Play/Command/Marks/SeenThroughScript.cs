@@ -13,7 +13,7 @@ public sealed class SeenThroughScript : Component
     private const float LookSeconds = 0.1f;
     private const float Margin = 5; // so much farther one has to come out again, so that nothing flickers
     private const float LeastHeight = 40; // of what can hide somebody
-    private const float Crown = 0.7f; // the part of a picture that isn't empty corners
+    private const float Oval = 0.85f; // the part of a picture that isn't empty corners
     private const float Shins = 10; // above the lower edge of a body: if only these are hidden, it seems to stand on the roof
 
     public CurrentSelectionViewControllerScript selection = null!;
@@ -86,16 +86,10 @@ public sealed class SeenThroughScript : Component
     private bool HidesSomebody(TargetableBehaviour building, float margin)
     {
         if (building.bounds.Extents.X == 0) return false; // the flat site of a tower
-        var (middle, feet, picture) = (MiddleOf(building), building.GetPosition().Y, building.Get<BasicSpriteTouchBehaviour>());
-        var box = Rect.Around(middle, 2 * building.bounds.Extents.ToVector2()).Grown(margin);
+        var (touch, feet) = (building.Get<BasicSpriteTouchBehaviour>(), building.GetPosition().Y);
+        var picture = (touch != null ? touch.Area : Rect.Around(MiddleOf(building), 2 * building.bounds.Extents.ToVector2())).Grown(margin);
         foreach (var body in selected)
-        {
-            if (body.GetPosition().Y <= feet) continue;
-            var place = MiddleOf(body); // the box can be much lower than the picture, as for eggs, or higher, as for a hatch
-            var shins = place with { Y = place.Y - body.bounds.Extents.Y + Shins };
-            if (picture == null ? box.Contains(place) : picture.IsDrawnAt(Toward(middle, place, margin)) || picture.IsDrawnAt(Toward(middle, shins, margin)))
-                return true;
-        }
+            if (body.GetPosition().Y > feet && IsInOval(picture, ShinsOf(body))) return true;
         return false;
     }
 
@@ -103,23 +97,29 @@ public sealed class SeenThroughScript : Component
     {
         var layer = still.Get<LayerBehaviour>();
         if (layer != null && layer.LayerName != Layer.LayerName.Entities) return false; // a bone that has fallen is flat
-        var (picture, figure) = (still.WorldBounds, still as ExoSkeletonRenderer);
-        var box = figure == null ? Rect.Around(picture.Center, picture.Size * Crown).Grown(margin) : picture;
+        var (picture, figure) = (still.WorldBounds.Grown(margin), still as ExoSkeletonRenderer);
         var feet = still.Transform.Position.Y - (layer == null ? 0 : layer.yAdjust);
         foreach (var body in all)
         {
             if (body.targetType != TargetType.Unit || body.GetPosition().Y <= feet) continue;
-            var place = MiddleOf(body);
-            if (box.Contains(place) && body.IsSeen && (figure == null || figure.IsDrawnAt(Toward(picture.Center, place, margin)))) return true;
+            if ((figure == null ? IsInOval(picture, ShinsOf(body)) : picture.Contains(MiddleOf(body)) && IsBehind(figure, picture.Center, body, margin))
+                && body.IsSeen) return true;
         }
         return false;
     }
+
+    private static bool IsBehind(ExoSkeletonRenderer figure, Vector2 center, TargetableBehaviour body, float margin) =>
+        figure.IsDrawnAt(Toward(center, MiddleOf(body), margin)) || figure.IsDrawnAt(Toward(center, ShinsOf(body), margin));
 
     private static Vector2 Toward(Vector2 middle, Vector2 place, float distance)
     {
         var way = middle - place;
         return place + way * Math.Min(1, distance / Math.Max(1, way.Length()));
     }
+
+    private static bool IsInOval(Rect picture, Vector2 place) => (2 * (place - picture.Center) / picture.Size).LengthSquared() <= Oval * Oval;
+
+    private static Vector2 ShinsOf(TargetableBehaviour body) => MiddleOf(body) - new Vector2(0, body.bounds.Extents.Y - Shins);
 
     private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
 
