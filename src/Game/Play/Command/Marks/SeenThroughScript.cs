@@ -3,6 +3,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Command;
 
@@ -129,8 +130,9 @@ public sealed class SeenThroughScript : Component
         private const float FadeSeconds = 0.2f;
         private const float Clearest = 0.5f; // what is left of its picture
 
-        private readonly Material glass = new("Glass");
+        private readonly Material glass = new("Glass"), gone = new("Under glass");
         private readonly List<Renderer> parts = [];
+        private readonly List<Sprite> ground = []; // the crystals on which it was built would look like a second building in it
         private float strength;
 
         public Pane(SceneObject thing)
@@ -140,6 +142,7 @@ public sealed class SeenThroughScript : Component
             thing.GetAllInChildren(sprites, includeInactive: true);
             parts.AddRange(sprites);
             if (thing.Get<ExoSkeletonRenderer>() is { } figure) parts.Add(figure);
+            if (thing.Get<CheckpointStructureScript>()?.GetVozovaduSource() is { Exists: true } crystals) crystals.Object.GetAllInChildren(ground);
         }
 
         public SceneObject Thing { get; }
@@ -150,10 +153,16 @@ public sealed class SeenThroughScript : Component
         {
             strength = Math.Clamp(strength + (IsNeeded ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
             glass.Color = Color.White.WithAlpha(1 - (1 - Clearest) * strength);
-            var (from, to) = strength > 0 ? (null, glass) : (glass, (Material?)null);
-            foreach (var part in parts)
-                if (part != null && part.Material == from) part.Material = to; // one with a special material keeps it
+            gone.Color = Color.White.WithAlpha(1 - strength);
+            foreach (var part in parts) Cover(part, glass);
+            foreach (var part in ground) Cover(part, gone);
             return IsNeeded || strength > 0;
+        }
+
+        private void Cover(Renderer part, Material material)
+        {
+            var (from, to) = strength > 0 ? (null, material) : (material, (Material?)null);
+            if (part != null && part.Material == from) part.Material = to; // one with a special material keeps it
         }
     }
 }
