@@ -27,6 +27,16 @@ public sealed class SelectedBehindOthersTests : SceneTest
         GameLoop.RunSeconds(0.3);
         view.Trace(list, null);
         Assert.Equal(0, list.VertexCount);
+
+        var last = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits.MaxBy(static unit => unit.Transform.Position.X)!;
+        var mother = Assets.LoadTemplate("bosses/mother/mother")!.Instantiate();
+        for (var i = 0; i < 20; i++)
+        {
+            mother.Transform.Place(last.Transform.Position + new Vector3(104, -82, 0)); // he is behind her head, beside the part that attacks hit
+            GameLoop.Run(1);
+        }
+        view.Trace(list, null);
+        Assert.True(list.VertexCount > 0);
         Assert.Empty(complaints);
     }
 

@@ -213,11 +213,12 @@ public sealed class SelectedBehindOthers : Renderer
     private static Cover CoverOf(TargetableBehaviour other) =>
         new(PictureOf(other), other.GetPosition().Y, IsBoss(other) ? other.Get<FigureTouchBehaviour>() : null);
 
-    /// <summary>A boss can be much higher than his box, which is only as large as the part that attacks hit.</summary>
+    /// <summary>A boss can be much larger than his box, which is only as large as the part that attacks hit.</summary>
     private static Rect PictureOf(TargetableBehaviour other)
     {
         if (IsBoss(other) && other.GetInParents<MultipleTargetsProvider>() is Component { Exists: true } whole
             && whole.GetInChildren<ExoSkeletonRenderer>() is { } figure) return figure.WorldBounds;
+        if (IsBoss(other) && other.Get<BasicSpriteTouchBehaviour>() is { } touch) return touch.Area;
         return Rect.Around(MiddleOf(other), 2 * other.bounds.Extents.ToVector2() * new Vector2(Breadth, 1));
     }
 
