@@ -103,19 +103,19 @@ public sealed class SeenThroughScript : Component
         foreach (var body in all)
         {
             if (body.targetType != TargetType.Unit || body.GetPosition().Y <= feet) continue;
-            if ((figure == null ? IsInOval(picture, ShinsOf(body)) : picture.Contains(MiddleOf(body)) && IsBehind(figure, picture.Center, body, margin))
-                && body.IsSeen) return true;
+            var (middle, shins) = (MiddleOf(body), ShinsOf(body));
+            var isBehind = figure == null ? IsInOval(picture, shins)
+                : picture.Contains(shins) && (IsDrawnNear(figure, middle, margin) || IsDrawnNear(figure, shins, margin));
+            if (isBehind && body.IsSeen) return true;
         }
         return false;
     }
 
-    private static bool IsBehind(ExoSkeletonRenderer figure, Vector2 center, TargetableBehaviour body, float margin) =>
-        figure.IsDrawnAt(Toward(center, MiddleOf(body), margin)) || figure.IsDrawnAt(Toward(center, ShinsOf(body), margin));
-
-    private static Vector2 Toward(Vector2 middle, Vector2 place, float distance)
+    private static bool IsDrawnNear(ExoSkeletonRenderer figure, Vector2 place, float margin)
     {
-        var way = middle - place;
-        return place + way * Math.Min(1, distance / Math.Max(1, way.Length()));
+        var (aside, below) = (new Vector2(margin, 0), new Vector2(0, -margin));
+        return figure.IsDrawnAt(place)
+            || margin > 0 && (figure.IsDrawnAt(place - aside) || figure.IsDrawnAt(place + aside) || figure.IsDrawnAt(place + below));
     }
 
     private static bool IsInOval(Rect picture, Vector2 place) => (2 * (place - picture.Center) / picture.Size).LengthSquared() <= Oval * Oval;
