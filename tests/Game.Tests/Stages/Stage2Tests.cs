@@ -54,6 +54,25 @@ public sealed class Stage2Tests : SceneTest
     }
 
     [Fact]
+    public void Only_the_first_landing_shows_a_place_for_it()
+    {
+        Play("Stage2");
+        Assert.True(WaitFor(30, static () => SceneObject.FindFirst<ContextPopupTextScript>() is { IsShowing: true }));
+        var (portrait, camera) = ((HeroPortraitUIScript)UniqueGameObjects.GetMainHeroPortrait()!, UniqueGameObjects.GetWorldCamera()!);
+        portrait.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        ((ArmyPlayerController)Player).GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(8);
+        ContextPopupManager.Instance.ShowContextPopup("Somebody says something.", inWorld: false, portrait.Object, default, ignoreTimeScale: false);
+        UniqueGameObjects.GetScrollManager()!.CenterOn(new(500, 300), 0, block: false);
+        GameLoop.RunSeconds(1);
+        var view = camera.View;
+        portrait.OnDeploySelected();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(view, camera.View); // the player is aiming
+    }
+
+    [Fact]
     public void A_hero_in_orbit_is_no_help_when_the_last_squad_falls()
     {
         Play("Stage2");

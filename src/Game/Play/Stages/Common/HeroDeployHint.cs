@@ -26,6 +26,7 @@ public sealed class HeroDeployHint
     {
         if (!IsShowing) return false;
         tooltip!.Hide();
+        tooltip = null; // the same bubble may show another text later
         return isLearned = true;
     }
 }
