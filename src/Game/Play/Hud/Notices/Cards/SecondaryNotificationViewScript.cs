@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A card about something new. Clicks go through it while it slides in and shortly after that.</summary>
+/// <summary>A card about something new. Clicks go through it for a moment after it has begun to slide in.</summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class SecondaryNotificationViewScript : Component
 {
@@ -64,7 +64,7 @@ public sealed class SecondaryNotificationViewScript : Component
 
     protected override void OnFrame()
     {
-        clicks.Update(showed);
+        clicks.Update(isSeen: true);
         group.BlocksPointer = clicks.IsMeant;
     }
 
