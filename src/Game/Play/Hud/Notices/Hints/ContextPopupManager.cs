@@ -25,8 +25,13 @@ public sealed class ContextPopupManager : Component
         return popup;
     }
 
-    public ContextPopupTextScript? ShowNewPowerPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
-        ShowContextPopup(Localization.GetLocalizedString("NEW_POWER"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+    /// <summary>It leaves the hero's health bar free, which is right above his powers.</summary>
+    public ContextPopupTextScript? ShowNewPowerPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale)
+    {
+        var popup = ShowContextPopup(Localization.GetLocalizedString("NEW_POWER"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+        if (popup != null) popup.StandOnPlace();
+        return popup;
+    }
 
     public ContextPopupTextScript? ShowDeployHeroPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
         ShowContextPopup(Localization.GetLocalizedString("DEPLOY_HERO"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);

@@ -76,6 +76,9 @@ public sealed class ContextPopupTextScript : Component
         Follow();
     }
 
+    /// <summary>Otherwise its middle is at the place, so that it covers what is directly above a button.</summary>
+    public void StandOnPlace() => RectTransform.Of(dataSquare.Object).Pivot = new Vector2(0.5f, 0);
+
     public void Hide()
     {
         if (!IsShowing) return;
