@@ -34,6 +34,7 @@ public sealed class AvoidUIWarningScript : Component
     private Vector2 heldFor; // where it would be without panels, when the pointer came
     private Vector2? settledFor; // where it would be without panels, while it stays at its place
     private bool wasMoving; // the view
+    private bool isArrowCovered; // a panel has slid in beside it
 
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
@@ -51,7 +52,7 @@ public sealed class AvoidUIWarningScript : Component
         if (wasMoving && !isMoving) settledFor = null;
         wasMoving = isMoving;
         LookAround(recentPanels, isMoving);
-        var isHeld = IsHeldByPointer(wanted) || settledFor is { } before && Vector2.Distance(wanted, before) < Still;
+        var isHeld = IsHeldByPointer(wanted) || !isArrowCovered && settledFor is { } before && Vector2.Distance(wanted, before) < Still;
         if (taken != null && isHeld && IsFree(shown)) return camera.ScreenToWorld(shown);
         if (target is { } seen) panels.Add(camera.WorldToScreen(seen));
         var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
@@ -96,6 +97,7 @@ public sealed class AvoidUIWarningScript : Component
         bosses.Clear();
         buildings.Clear();
         recentPanels.CollectAreas(panels);
+        isArrowCovered = !ScreenPlan.IsFree(Rect.Around(shown, new Vector2(2 * room)), panels);
         foreach (var other in all)
         {
             if (other == this) break;
