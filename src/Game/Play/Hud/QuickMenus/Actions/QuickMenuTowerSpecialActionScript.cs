@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
@@ -22,6 +23,10 @@ public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionB
     public override int GetPrice() => Exists(specialsContainer) ? specialsContainer.GetPrice(specialNumber) : 0;
     public override bool IsDisabled() => !Exists(specialsContainer) || specialsContainer.IsDisabled(specialNumber);
     public override bool IsLocked() => !Exists(specialsContainer) || specialsContainer.IsLocked(specialNumber);
+
+    /// <summary>A lesson may unlock all specials later. A single one is locked for the whole battle.</summary>
+    public override string GetLockedReason() =>
+        Player is { Exists: true } owner && owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL) ? LockReasons.Of(null) : base.GetLockedReason();
 
     public override string? GetTooltipTitle() => Exists(specialsContainer) ? specialsContainer.GetTooltipTitle(specialNumber) : null;
     public override string? GetTooltipDescription() => Exists(specialsContainer) ? specialsContainer.GetTooltipDescription(specialNumber) : null;
