@@ -17,6 +17,9 @@ public sealed class CommandPointsAnimatedPickup : Component, AnimatedPickup
 
     public Sprite unitSprite = null!;
 
+    /// <summary>How high above the ground its top is.</summary>
+    public float Height => LowestHeight + Hover + unitSprite.LocalBounds.Max.Y;
+
     public void StartIdleAnimation()
     {
         Work.Cancel(unitSprite.Object);

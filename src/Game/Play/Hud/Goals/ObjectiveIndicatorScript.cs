@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
@@ -146,7 +147,11 @@ public sealed class ObjectiveIndicatorScript : Component
     /// <summary>How high above the marked place the health bar of what is there appears. 0 if there is none.</summary>
     private float FindHealthBar()
     {
-        if (followingObject.Reference is { } followed && followed.Get<HealthBarOwnerScript>() is { } own) return own.lifebarOffset.Y - indicatorOffset.Y;
+        if (followingObject.Reference is { } followed)
+        {
+            if (followed.Get<HealthBarOwnerScript>() is { } own) return own.lifebarOffset.Y - indicatorOffset.Y;
+            if (followed.Get<CommandPointsAnimatedPickup>() is { } token) return token.Height - indicatorOffset.Y; // the pin would hide it
+        }
         if (UniqueGameObjects.GetWorld() is not { } world) return 0;
         var place = Transform.Position.ToVector2();
         var height = 0f;
