@@ -1,3 +1,4 @@
+using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
@@ -259,7 +260,7 @@ public sealed class NoticeTests : SceneTest
     }
 
     [Fact]
-    public void A_health_bar_hides_while_it_would_stick_out_of_a_panel()
+    public void A_health_bar_hides_while_it_would_stick_out_of_a_panel_and_behind_the_outcome()
     {
         var nest = SceneObject.Find("Nest")!;
         var health = nest.Get<HealthBehaviour>()!;
@@ -273,6 +274,9 @@ public sealed class NoticeTests : SceneTest
         nest.Transform.Place((edge - owner.lifebarOffset - new Vector2(0, 100)).ToVector3());
         GameLoop.RunSeconds(1);
         Assert.True(owner.HealthBar.IsShown);
+        GameSceneScript.GetInstance().ShowMissionOutcome(WindowTrials.GetStatus(won: false, "hero_marine", 7, levelsGained: 0, credits: 0, techPoints: 0));
+        GameLoop.RunSeconds(1);
+        Assert.False(owner.HealthBar.IsShown); // that window covers everything
     }
 
     private static List<T> All<T>() where T : Component

@@ -51,6 +51,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         Outcome = status;
         GamePause.Instance.Pause();
         if (Exists(missionOutcome)) missionOutcome.Show(status, this);
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas && canvas.Get<CoveredBarsScript>() is { } bars) bars.HideAll(); // they would shine through it
         GameManager.SaveProgress();
         HideHud();
     }

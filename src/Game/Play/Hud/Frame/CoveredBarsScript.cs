@@ -13,6 +13,18 @@ public sealed class CoveredBarsScript : Component
     private readonly List<Rect> areas = [];
     private readonly List<TargetableBehaviour> units = [];
 
+    /// <summary>For the end of the battle, whose window covers everything.</summary>
+    public void HideAll()
+    {
+        Enabled = false;
+        if (UniqueGameObjects.GetWorld() is not { } world) return;
+        units.Clear();
+        world.CollectAllUnits(units);
+        foreach (var unit in units)
+            if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { Exists: true } bar })
+                bar.backgroundSprite.Visible = bar.foregroundSprite.Visible = false; // at once, because nothing fades while the battle rests
+    }
+
     protected override void OnLateFrame()
     {
         look.Increase(Time.Delta);
