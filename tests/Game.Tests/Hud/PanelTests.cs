@@ -48,6 +48,14 @@ public sealed class PanelTests : HudTest
         GameLoop.RunSeconds(24);
         var folded = AreaOf(panel);
         Assert.True(folded.Y > open.Top && folded.Right < open.Right, $"{open} {folded}");
+
+        var counted = new Objective("Take the mine", null, "({Remaining} s)");
+        counted.SetActive(true);
+        SceneObject.FindFirst<ObjectiveIndividualTextScript>()!.SetObjective(counted);
+        counted.UpdateProgress(16, 120);
+        GameLoop.Run(1);
+        Assert.True(AreaOf(panel).Width > folded.Width); // so the pause button stays free
+
         ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().MarkObjectiveDone(0);
         GameLoop.RunSeconds(14);
         Assert.Equal(open.Top, AreaOf(panel).Top);

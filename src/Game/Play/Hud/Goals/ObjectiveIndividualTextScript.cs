@@ -31,14 +31,15 @@ public sealed class ObjectiveIndividualTextScript : Component
         UpdateIsActive(objective.IsActive, objective.IsDone);
     }
 
-    /// <summary>Updates the text if the goal's progress has changed.</summary>
-    public void UpdateValues()
+    /// <summary>Updates the text if the goal's progress has changed. Returns whether it has.</summary>
+    public bool UpdateValues()
     {
-        if (objective == null) return;
+        if (objective == null) return false;
         var progress = (objective.CurrentProgress, objective.TotalProgress, objective.Guarded);
-        if (shownProgress == progress) return;
+        if (shownProgress == progress) return false;
         shownProgress = progress;
         text.Text = Objective.FormatObjectiveDescriptionWithProgress(objective);
+        return true;
     }
 
     /// <summary>Shows or hides the line, and sets its check box.</summary>

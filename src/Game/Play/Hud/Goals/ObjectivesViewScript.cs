@@ -60,12 +60,13 @@ public sealed class ObjectivesViewScript : Component
     protected override void OnLateFrame()
     {
         if (mission == null || lines.Count == 0) return;
-        foreach (var line in lines) line.UpdateValues();
+        var hasNewText = false; // which can need a wider panel
+        foreach (var line in lines) hasNewText |= line.UpdateValues();
         TickDone(mission);
         if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
         var hasChanged = (CountShown(), defeatLine.Height) != arranged;
         if (hasChanged) fold.Open();
-        if (fold.Move(hasOneGoal: arranged is (1, 0)) || hasChanged) Arrange();
+        if (fold.Move(hasOneGoal: arranged is (1, 0)) || hasChanged || hasNewText) Arrange();
     }
 
     private bool IsInBanner(Objective objective) => Exists(banners) && banners.IsTellingOf(objective);
