@@ -73,6 +73,8 @@ public sealed class BannerTests : SceneTest
         Assert.True(texts.Alpha < 0.5f);
         Assert.False(TakesClicks());
         soldier.Destroy();
+        var tower = Assets.LoadTemplate("structures/minigun_tower")!.Instantiate(); // would stay behind it
+        tower.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()).ToVector3());
         GameLoop.RunSeconds(1.2);
         Assert.Equal(1, texts.Alpha);
         Assert.True(TakesClicks());

@@ -21,7 +21,10 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>For texts that should fade too, as soon as they are in front of something that nobody may miss.</summary>
     public float textAlphaOverSignal = 1;
 
-    /// <summary>If set, its texts fade too over a unit, but only once there was the time to read them.</summary>
+    /// <summary>
+    /// If set, its texts fade too over a unit, but only once there was the time to read them. Not over the player's own buildings: they would stay behind it,
+    /// and he could no longer click it.
+    /// </summary>
     public NotificationViewScript? banner;
 
     public float textAlphaOnceRead = 1;
@@ -43,7 +46,7 @@ public sealed class FadesOverUnitsScript : Component
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
-    private bool covers, coversSignal;
+    private bool covers, hidesUnit, coversSignal;
 
     protected override void OnCreate() => group = Get<CanvasGroup>()!;
 
@@ -55,6 +58,7 @@ public sealed class FadesOverUnitsScript : Component
             look.Reset();
             coversSignal = area.Object.ActiveInScene && !ScreenPlan.ForPanels.IsFree(HudPanels.GetScreenArea(area));
             covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss, onlyBoss);
+            hidesUnit = covers && banner != null && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, ownBuildingsCount: false);
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
@@ -64,7 +68,7 @@ public sealed class FadesOverUnitsScript : Component
             return;
         }
         Fade(background, wanted);
-        Fade(group, coversSignal ? textAlphaOverSignal : covers && banner is { Exists: true, Unread: null } ? textAlphaOnceRead : 1);
+        Fade(group, coversSignal ? textAlphaOverSignal : hidesUnit && banner is { Exists: true, Unread: null } ? textAlphaOnceRead : 1);
     }
 
     private static void Fade(IFadable part, float wanted)
