@@ -10,7 +10,7 @@ public sealed class FullEnergyNoticeScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_ENERGY_FULL_TITLE";
     [NameOf("text")] private const string Squad = "NOTICE_ENERGY_FULL_SQUAD", Tower = "NOTICE_ENERGY_FULL_TOWER";
-    [NameOf("text")] private const string Improvement = "NOTICE_ENERGY_FULL_IMPROVEMENT";
+    [NameOf("text")] private const string Improvement = "NOTICE_ENERGY_FULL_IMPROVEMENT", Refinery = "NOTICE_ENERGY_FULL_REFINERY";
 
     private const float Seconds = 6;
 
@@ -81,7 +81,7 @@ public sealed class FullEnergyNoticeScript : Component
         var advice = HandyPlace.Find(bases) is { } site ? (Squad, site.Object)
             : HandyPlace.Find(places) is { } free ? (Tower, free.Object)
             : HandyPlace.Find(towers) is { } tower ? (Improvement, tower.Object)
-            : HandyPlace.Find(shields) is { } shield ? (Improvement, shield.Object)
+            : HandyPlace.Find(shields) is { } shield ? (Refinery, shield.Object)
             : ((string?)null, (SceneObject?)null);
         bases.Clear();
         places.Clear();
