@@ -428,17 +428,20 @@ public sealed class BannerTests : SceneTest
     }
 
     /// <summary>One that falls with its base isn't worth a banner of its own.</summary>
-    [Fact]
-    public void A_lost_tower_is_told()
+    [Theory]
+    [InlineData(false, "NOTICE_TOWER_LOST")]
+    [InlineData(true, "NOTICE_TOWER_LOST_TO_CRAWLER")]
+    public void A_lost_tower_is_told(bool isBlocked, string text)
     {
         var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var holder = SceneObject.FindFirst<CheckpointArmyStructureScript>()!.towerHolders[1];
         army.energy!.SetCurrentEnergy(100);
         holder.Build(TowerType.MINIGUN);
         GameLoop.RunSeconds(8);
+        if (isBlocked) holder.IsBlocked = true;
         holder.Tower!.GetHealth()!.Kill();
         GameLoop.RunSeconds(3);
-        Assert.Equal("Minigun tower lost", banner.titleText.Text);
+        Assert.Equal(("Minigun tower lost", Localization.GetLocalizedString(text)), (banner.titleText.Text, banner.descriptionText.Text));
         Assert.Empty(complaints);
     }
 

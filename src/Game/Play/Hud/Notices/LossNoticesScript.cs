@@ -23,7 +23,8 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string BarracksTitle = "NOTICE_BARRACKS_LOST_TITLE", BarracksText = "NOTICE_BARRACKS_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
 
-    [NameOf("text")] private const string TowerText = "NOTICE_TOWER_LOST", Minigun = "TOOLTIP_TOWER_MINIGUN_TITLE";
+    [NameOf("text")] private const string TowerText = "NOTICE_TOWER_LOST", TowerTextWithCrawler = "NOTICE_TOWER_LOST_TO_CRAWLER";
+    [NameOf("text")] private const string Minigun = "TOOLTIP_TOWER_MINIGUN_TITLE";
     [NameOf("text")] private const string Laser = "TOOLTIP_TOWER_LASER_TITLE", Rocket = "TOOLTIP_TOWER_ROCKET_TITLE";
 
     private const float Seconds = 6, KnownFor = 60, LastOfClock = 120;
@@ -118,8 +119,9 @@ public sealed class LossNoticesScript : Component
         var name = tower.towerType switch { TowerType.MINIGUN => Minigun, TowerType.LASER => Laser, TowerType.ROCKET => Rocket, _ => null };
         if (name == null) return;
         PointAt(tower.Transform.Position);
-        if (IsKnown(name, TowerText)) return;
-        BattleNotices.Tell(NotificationType.BaseLost, NamedTitle, TowerText, Seconds, ref lastTower, Localization.GetLocalizedString(name), site.Object);
+        var text = site.IsBlocked ? TowerTextWithCrawler : TowerText;
+        if (IsKnown(name, text)) return;
+        BattleNotices.Tell(NotificationType.BaseLost, NamedTitle, text, Seconds, ref lastTower, Localization.GetLocalizedString(name), site.Object);
     }
 
     private void OnBarracksLost(HealthBehaviour barracks)
