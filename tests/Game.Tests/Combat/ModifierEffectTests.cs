@@ -106,6 +106,24 @@ public sealed class ModifierEffectTests
         Assert.Equal((scale, 100 + x), (Animator.Sprite!.Scale.X, Shown[0].Transform.Position.X));
     }
 
+    [Theory]
+    [InlineData("{}", 1)]
+    [InlineData("""{ "stunDurationMultiplier": 0.0 }""", 0)]
+    [InlineData(null, 0)]
+    public void A_great_bone_sees_no_stars(string? settings, int stars)
+    {
+        if (settings != null) unit.Object.Add<StunActionScript>().OnConfiguration(Field.Settings(settings));
+        var look = Template.Build("stars", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            var controller = o.Add<ModifierEffectsControllerFromAssetsScript>();
+            (controller.onlyIfStunned, controller.defaultModifierTemplate) = (true, effectTemplate);
+            controller.effectsControllerConfiguration = new() { effects = [new() { animationName = "loop" }] };
+        });
+        ModifierUtils.AddModifier<BaseStunModifier>(unit.Object, "look", m => m.Configure(look, 99));
+        Assert.Equal(stars, Shown.Count);
+    }
+
     [Fact]
     public void It_follows_the_unit_in_front_of_it_but_not_to_its_next_life()
     {

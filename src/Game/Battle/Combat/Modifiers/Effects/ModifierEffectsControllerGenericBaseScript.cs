@@ -61,7 +61,15 @@ public sealed class ModifierEffectsControllerFromAssetsScript : ModifierEffectsC
 {
     public EffectControllerConfigurationAsset? effectsControllerConfiguration;
 
+    /// <summary>Shows nothing on what can't be stunned, such as bones and portals.</summary>
+    public bool onlyIfStunned;
+
     public override int GetEffectCount() => effectsControllerConfiguration?.effects.Count ?? 0;
 
     public override ModifierEffectConfiguration GetEffectConfiguration(int index) => effectsControllerConfiguration!.effects[index];
+
+    public override void CreateEffects(Transform target)
+    {
+        if (!onlyIfStunned || target.Object.Get<StunActionScript>() is { StunDurationMultiplier: > 0 }) base.CreateEffects(target);
+    }
 }
