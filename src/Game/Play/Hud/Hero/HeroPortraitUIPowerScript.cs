@@ -65,6 +65,7 @@ public class HeroPortraitUIPowerScript : Component
         if (!CanInvoke())
         {
             soundNegative.Play(Transform);
+            if (!closed && Exists(heroSkill)) ShowObstacle(heroSkill.Obstacle); // the last look may be older than the obstacle
             if (sign != null) sign.Refuse();
             return;
         }
@@ -144,9 +145,11 @@ public class HeroPortraitUIPowerScript : Component
     /// <summary>It is only gray if a press does nothing. Some powers can also be used without an enemy, and then only the tooltip warns.</summary>
     private void ShowObstacle(string key)
     {
-        icon.Greyed = key.Length > 0 && !heroSkill!.CanInvoke();
+        var canInvoke = heroSkill!.CanInvoke();
+        icon.Greyed = key.Length > 0 && !canInvoke;
         if (sign == null) return;
-        sign.obstacleKey = key.Length == 0 && cooldownDisabled.Enabled && !heroSkill!.CanInvoke() ? Refusals.NotCharged : key;
+        if (key.Length == 0 && !canInvoke && !heroSkill.IsBeingUsed) key = heroSkill.IsCharged ? LockReasons.NotNow : Refusals.NotCharged;
+        sign.obstacleKey = key;
     }
 
     private void SetClosed(bool closed)
