@@ -154,7 +154,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     {
         if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive()) return;
         StageHint.Show(this, Friends);
-        ShowObjectiveIndicator(Landing);
+        currentObjectiveIndicator = MissionsManager.ShowObjectiveIndicator(enemyFellwrightLarva, primaryMission.GetObjective(objectiveKillBoss));
         enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(GateZone);
         enemyFellwrightLarva.Get<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), showFeedback: false);
     }
