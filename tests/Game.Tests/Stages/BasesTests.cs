@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -50,6 +51,21 @@ public sealed class BasesTests : SceneTest
         CinematicHelperMethods.MakePlayerVulnerable(Players.PLAYER_0);
         foreach (var health in (HealthBehaviour[])[platform, soldier]) health.doDamage(new DamageData { damage = 100_000 });
         Assert.Equal((true, false), (platform.IsAlive(), soldier.IsAlive()));
+    }
+
+    [Fact]
+    public void New_squads_land_on_the_ground_even_if_it_ends_in_front_of_their_platform()
+    {
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        platform.Transform.Place(new Vector3(40, -690, 0));
+        var squad = platform.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First();
+        for (var i = 0; i < 3; i++)
+        {
+            var places = new PlayerActionParametersImpl();
+            platform.PerformAction(squad, places);
+            foreach (var place in (string[])[PlayerActionParameters.SpawnPosition, PlayerActionParameters.RallyPosition])
+                Assert.True(SceneGround.Current.Contains(places.GetParameter<Vector2>(place), NavMeshAreaMasks.Walkable));
+        }
     }
 
     [Fact]

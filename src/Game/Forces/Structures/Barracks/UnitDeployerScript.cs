@@ -78,8 +78,9 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
     {
         if (Owner is not ArmyPlayerController player) return;
         parameters ??= new PlayerActionParametersImpl();
-        parameters.SetParameter(PlayerActionParameters.SpawnPosition, Place + GetSpawnPoint());
-        parameters.SetParameter(PlayerActionParameters.RallyPosition, FindRoom(GetRallyPoint()));
+        var landing = FindLanding();
+        parameters.SetParameter(PlayerActionParameters.SpawnPosition, landing);
+        parameters.SetParameter(PlayerActionParameters.RallyPosition, FindRoom(GetRallyPoint(), landing));
         player.PerformAction(action, parameters);
         deploySquadCooldown.Deplete();
         HasJustDeployed = true;
@@ -87,13 +88,21 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         sound.Play(Transform);
     }
 
+    /// <summary>The next spawn point. Beside a cliff, some are in the air: then it is another one, or behind the structure.</summary>
+    private Vector2 FindLanding()
+    {
+        for (var i = 0; i < spawnPoints.Count; i++)
+            if (Place + GetSpawnPoint() is var place && HasGround(place)) return place;
+        return Place - spawnPoints[0];
+    }
+
     /// <summary>
     /// Avoids places with other waiting squads, because the player couldn't distinguish them, and places where part of the squad would stand over
     /// an abyss. In that case another rally point is better than the edge: there, a large squad can cover the structure and take its clicks.
     /// </summary>
-    private Vector2 FindRoom(Vector2 place)
+    private Vector2 FindRoom(Vector2 place, Vector2 landing)
     {
-        if (!HasGround(place)) place = FindRallyPointOnGround() ?? FindEdge(place);
+        if (!HasGround(place)) place = FindRallyPointOnGround() ?? FindEdge(place, landing);
         for (var i = 0; i <= 12; i++) // the place itself, and two rings of six around it
         {
             var way = new Vector2(Room * ((i + 5) / 6), 0).Rotate(float.DegreesToRadians(60 * i)).ApplyGamePerspective();
@@ -114,13 +123,12 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 
     private static bool IsGround(Vector2 place) => SceneGround.Current.Contains(place, NavMeshAreaMasks.Walkable);
 
-    /// <summary>The last place with ground for the whole squad on the way from the structure's front to there.</summary>
-    private Vector2 FindEdge(Vector2 place)
+    /// <summary>The last place with ground for the whole squad on the way there.</summary>
+    private static Vector2 FindEdge(Vector2 place, Vector2 landing)
     {
-        var front = Place + spawnPoints[0];
         for (var way = 0.9f; way > 0; way -= 0.1f)
-            if (Vector2.Lerp(front, place, way) is var nearer && HasGround(nearer)) return nearer;
-        return place;
+            if (Vector2.Lerp(landing, place, way) is var nearer && HasGround(nearer)) return nearer;
+        return landing;
     }
 
     private bool IsTaken(Vector2 place)
