@@ -52,7 +52,7 @@ public sealed class EnemyScouts : Component
         lookAround.Increase(Time.Delta);
         if (!lookAround.IsFull() || world == null) return;
         lookAround.Reset();
-        if (director.InCinematicMode || IsPlayerBusy(world))
+        if (director.InCinematicMode || IsPlayerBusy(world) || !world.GetPlayerUnits(Players.PLAYER_0).Exists(IsPrey))
         {
             lull = 0;
             return;
@@ -82,12 +82,14 @@ public sealed class EnemyScouts : Component
         var pairs = from spawner in @from
             where spawner != null && spawner.IsAlive()
             from prey in world!.GetPlayerUnits(Players.PLAYER_0)
-            where prey.IsTargetable() && prey.targetType == TargetType.Unit
+            where IsPrey(prey)
             select (Spawner: spawner, Prey: prey);
         foreach (var pair in pairs.OrderBy(static pair => Vector2.DistanceSquared(PlaceOf(pair.Spawner), pair.Prey.GetPosition())))
             if (!IsCutOff(pair.Prey.GetPosition(), PlaceOf(pair.Spawner))) return pair;
         return null;
     }
+
+    private static bool IsPrey(TargetableBehaviour unit) => unit.IsTargetable() && unit.targetType == TargetType.Unit;
 
     private static Vector2 PlaceOf(Spawner spawner) => spawner.Transform.Position.ToVector2();
 
