@@ -104,6 +104,29 @@ public sealed class Stage2Tests : SceneTest
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful ?? true);
     }
 
+    /// <summary>It is the first thing that new players do, and the stage is lost with him.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 0)]
+    [InlineData(3, 10)] // nobody gathers before he lands
+    public void On_Easy_the_hero_survives_if_he_runs_past_everybody_to_the_first_crystals(ulong seed, float late)
+    {
+        Play("Stage2");
+        GameQuality.GameDifficulty = GameDifficulty.Easy;
+        GameLoop.Reset(seed);
+        Scenes.Load("Stage2");
+        GameLoop.RunSeconds(15 + late);
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        var hero = ((ArmyPlayerController)Player).GetMainHeroSquad()!;
+        var nest = SceneObject.Find("Checkpoint1")!.Get<CheckpointScript>()!.GetStructure()!.Get<TargetableBehaviour>()!;
+        hero.ChangeSquadPosition(nest.GetPosition(), showFeedback: false);
+        hero.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(nest);
+        for (var i = 0; i < 50 && hero.Object.ActiveSelf && nest != null && nest.IsAlive(); i++) GameLoop.RunSeconds(1);
+        Assert.True(hero.Object.ActiveSelf);
+        Assert.False(nest != null && nest.IsAlive());
+    }
+
     /// <summary>The dish doesn't exist yet when its alarm is set up.</summary>
     [Fact]
     public void An_alarm_sounds_when_the_dish_is_hit()
