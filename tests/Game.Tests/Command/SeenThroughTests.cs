@@ -39,5 +39,21 @@ public sealed class SeenThroughTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>He often stands where his refinery rises.</summary>
+    [Fact]
+    public void A_building_never_hides_the_hero()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
+        var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!;
+        var refinery = Assets.LoadTemplate("structures/refinery")!.Instantiate();
+        refinery.Transform.Place(hero.Transform.Position - new Vector3(0, 20, 0));
+        GameLoop.RunSeconds(0.4);
+        Assert.InRange(Opacity(refinery), 0.3f, 0.6f);
+    }
+
     private static float Opacity(SceneObject thing) => thing.GetInChildren<Sprite>()!.Material?.Color.A ?? 1;
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
@@ -7,7 +8,9 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Command;
 
-/// <summary>Makes a building half transparent while somebody selected is behind it, and rocks, trees and the like while anybody is.</summary>
+/// <summary>
+/// Makes a building half transparent while the hero or somebody selected is behind it, and rocks, trees and the like while anybody is.
+/// </summary>
 [Order(20)] // after the selection
 public sealed class SeenThroughScript : Component
 {
@@ -24,7 +27,7 @@ public sealed class SeenThroughScript : Component
 
     private readonly Accumulator look = new() { total = LookSeconds };
     private readonly List<Renderer> stills = [];
-    private readonly List<TargetableBehaviour> all = [], selected = [];
+    private readonly List<TargetableBehaviour> all = [], watched = []; // the latter are those whom buildings don't hide
     private readonly List<Pane> panes = [];
     private World? world;
     private InputBlockerScript? input;
@@ -50,15 +53,26 @@ public sealed class SeenThroughScript : Component
         if (input != null && input.IsBlocked()) return; // in films, nobody gives orders
         all.Clear();
         world.CollectAllUnits(all);
-        selected.Clear();
-        var ringed = selection.SelectedUnits;
-        for (var i = 0; i < ringed.Count; i++)
-            if (ringed[i] != null && ringed[i].Get<TargetableBehaviour>() is { } body) selected.Add(body);
-        if (selected.Count > 0)
+        FindWatched();
+        if (watched.Count > 0)
             foreach (var building in all)
                 if (building.targetType == TargetType.Structure && HidesSomebody(building, MarginOf(building.Object))) SeeThrough(building.Object);
         foreach (var still in stills)
             if (still != null && HidesSomebody(still, MarginOf(still.Object))) SeeThrough(still.Object);
+    }
+
+    private void FindWatched()
+    {
+        watched.Clear();
+        var ringed = selection.SelectedUnits;
+        for (var i = 0; i < ringed.Count; i++)
+            if (ringed[i] != null) Watch(ringed[i].Object);
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player && player.GetMainHeroSquad() is { Exists: true } squad) Watch(squad.GetHeroUnit());
+    }
+
+    private void Watch(SceneObject? unit)
+    {
+        if (unit != null && unit.ActiveInScene && unit.Get<TargetableBehaviour>() is { } body) watched.Add(body);
     }
 
     private float MarginOf(SceneObject thing) => PaneOf(thing) == null ? 0 : Margin;
@@ -89,7 +103,7 @@ public sealed class SeenThroughScript : Component
         if (building.bounds.Extents.X == 0) return false; // the flat site of a tower
         var (touch, feet) = (building.Get<BasicSpriteTouchBehaviour>(), building.GetPosition().Y);
         var picture = (touch != null ? touch.Area : Rect.Around(MiddleOf(building), 2 * building.bounds.Extents.ToVector2())).Grown(margin);
-        foreach (var body in selected)
+        foreach (var body in watched)
             if (body.GetPosition().Y > feet && IsInOval(picture, ShinsOf(body))) return true;
         return false;
     }
