@@ -51,6 +51,7 @@ public sealed class SquadDeployDropshipController : SquadDeployController
             if (slot.unit == null) continue;
             slot.isArriving = false;
             slot.unit.SetActive(true);
+            slot.unit.Get<IdleBehaviour>()?.PlayIdleAnimation(); // some reload first, and would have no picture until then
             HeroEventsNotifier.NotifiyHeroDeployEvent(slot.unit);
             HeroEventsNotifier.NotifiyHeroDeployCompletedEvent(slot.unit);
         }
