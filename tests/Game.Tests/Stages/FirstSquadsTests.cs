@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -15,5 +16,14 @@ public sealed class FirstSquadsTests : SceneTest
         if (before > 0) Assert.True(SceneObject.Find(squad) == null);
         GameLoop.RunSeconds(after);
         Assert.InRange(Vector3.Distance(SceneObject.Find(squad)!.Transform.Position, SceneObject.Find(place)!.Transform.Position), 0, 30);
+    }
+
+    /// <summary>He begins by reloading, so his idle clip only plays later.</summary>
+    [Fact]
+    public void A_brawler_has_a_picture_as_soon_as_he_has_landed()
+    {
+        Play("Stage13");
+        Assert.True(WaitFor(5, static () => SceneObject.Find("Brawler") is { ActiveInScene: true }));
+        Assert.NotNull(SceneObject.Find("Brawler")!.GetInChildren<Sprite>()!.Definition);
     }
 }
