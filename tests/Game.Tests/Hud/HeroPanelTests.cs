@@ -266,6 +266,48 @@ public sealed class HeroPanelTests : HudTest
         Assert.Equal(("REFUSED_NOBODY_NEAR", true, false), (gunslinger.Get<HeroPower>()!.Obstacle, button.CanInvoke(), button.icon.Greyed));
     }
 
+    /// <summary>The first one is often over before anybody could read why.</summary>
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.Mouse0)]
+    public void The_second_of_two_powers_says_for_a_while_why_it_has_to_wait(Key pressed)
+    {
+        Lead("mecha");
+        var (stomp, blender) = (panel.GetPower(0)!, panel.GetPower(1)!);
+        Click(stomp);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, true), (stomp.icon.Greyed, blender.icon.Greyed));
+        Press();
+        GameLoop.RunSeconds(1.2);
+        Assert.Equal((true, false), (blender.CanInvoke(), blender.icon.Greyed));
+        Assert.Equal("One power at a time", SceneObject.FindFirst<HotkeyTooltipViewScript>()!.refusalText.Text);
+        Press();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, ""), (blender.CanInvoke(), SceneObject.FindFirst<HotkeyTooltipViewScript>()?.refusalText.Text ?? ""));
+
+        void Press()
+        {
+            if (pressed == Key.Mouse0) Click(blender);
+            else InputFeed.Tap(pressed);
+        }
+    }
+
+    [Fact]
+    public void While_he_is_away_all_his_powers_are_gray()
+    {
+        var hero = Lead("gunslinger");
+        Click(panel.GetPower(0)!); // charges again meanwhile
+        GameLoop.RunSeconds(1);
+        hero.Recall();
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, true), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
+        panel.DeployHero(new Vector2(620, 300));
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((true, true), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
+        GameLoop.RunSeconds(3);
+        Assert.Equal((false, false), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
+    }
+
     /// <summary>His whole description of it would cover the fight.</summary>
     [Theory]
     [InlineData(Key.Q)]
@@ -287,6 +329,16 @@ public sealed class HeroPanelTests : HudTest
             if (pressed == Key.Mouse0) Click(panel.GetPower(0)!);
             else InputFeed.Tap(pressed);
         }
+    }
+
+    /// <summary>Replaces the hero of the panel.</summary>
+    private HeroSquadBehaviour Lead(string name)
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var other = army.SpawnMainHeroSquad(new Vector2(620, 300), Assets.LoadTemplate($"heroes/{name}")!)!;
+        panel.SetHeroSquad(army, other, Utils.GetHeroConfiguration($"hero_{name}")!);
+        GameLoop.RunSeconds(0.5);
+        return other;
     }
 
     private void PressInRing(Key key)

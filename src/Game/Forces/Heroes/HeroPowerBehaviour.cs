@@ -11,6 +11,9 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public abstract partial class HeroPowerBehaviour : Component
 {
+    /// <summary>The text for the second of two powers that can't be used together.</summary>
+    [NameOf("text")] public const string OneAtATime = "REFUSED_ONE_POWER_AT_A_TIME";
+
     [NameOf("sound")] public string soundName = "";
 
     /// <summary>If true, the hero does nothing else until the power is completed.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
@@ -10,6 +11,8 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandler, HeroEvents, IConfigurationReceiver
 {
+    [NameOf("text")] private const string NotLanded = "REFUSED_HERO_NOT_LANDED";
+
     public string actionName = "Invoke power";
     public HeroPowerBehaviour heroSpecial = null!;
 
@@ -26,7 +29,11 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public bool IsToggableAndUnloads => heroSpecial.IsToggableAndUnloads();
     public virtual bool IsActivating => heroSpecial.IsActivating();
 
-    public string Obstacle => !isShut && Object.ActiveInScene && heroSpecial.IsReadyForUse() && !IsBeingUsed ? heroSpecial.Obstacle : "";
+    public string Obstacle => isShut || IsBeingUsed ? ""
+        : IsAway ? NotLanded
+        : !Object.ActiveInScene || !heroSpecial.IsReadyForUse() ? ""
+        : !CanInterrupt() && actions!.RunningAction is InvokeHeroPowerScript ? HeroPowerBehaviour.OneAtATime
+        : heroSpecial.Obstacle;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
@@ -37,7 +44,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public virtual void OnHeroSpecialFinished() => isActive = false;
 
     public virtual bool CanInvoke() => !isShut && Object.ActiveInScene && CanInterrupt() && heroSpecial.IsReadyForUse()
-        && (disableAction == null || !disableAction.IsDisabled) && !heroDeploying && heroSpecial.CanInvoke();
+        && !IsAway && heroSpecial.CanInvoke();
 
     public virtual bool InvokeSpecial(Vector2 position)
     {
@@ -70,6 +77,9 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     }
 
     protected override void OnCreate() => disableAction = Get<DisableActionScript>();
+
+    /// <summary>He waits to be deployed, or is about to land.</summary>
+    private bool IsAway => heroDeploying || disableAction != null && disableAction.IsDisabled;
 
     private bool CanInterrupt() => !Exists(actions) || actions.CanStopRunningAction(this);
 }

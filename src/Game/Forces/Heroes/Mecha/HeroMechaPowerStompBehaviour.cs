@@ -40,9 +40,13 @@ public sealed class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     private bool isStamping;
     private bool isWalking; // in the last step, because the press has already interrupted his walk
 
+    private bool IsSpinning => blender != null && blender.IsBlending;
+
     private int Side => body != null && body.FlipX ? -1 : 1;
 
-    public override bool CanInvoke() => base.CanInvoke() && (blender == null || !blender.IsBlending);
+    public override string Obstacle => IsSpinning ? OneAtATime : "";
+
+    public override bool CanInvoke() => base.CanInvoke() && !IsSpinning;
 
     public override void Configure(Configuration specialConfiguration)
     {

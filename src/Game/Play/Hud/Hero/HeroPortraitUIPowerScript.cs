@@ -70,6 +70,7 @@ public class HeroPortraitUIPowerScript : Component
             return;
         }
         if (heroSkill!.InvokeSpecial(Vector2.Zero)) soundSelect.Play(Transform);
+        if (sign != null) sign.obstacleKey = "";
         EventPowerPressed.Raise(this);
     }
 
@@ -148,6 +149,7 @@ public class HeroPortraitUIPowerScript : Component
         var canInvoke = heroSkill!.CanInvoke();
         icon.Greyed = key.Length > 0 && !canInvoke;
         if (sign == null) return;
+        if (key.Length == 0 && canInvoke && sign.IsRefused && sign.obstacleKey == HeroPowerBehaviour.OneAtATime) return; // let the player read it
         if (key.Length == 0 && !canInvoke && !heroSkill.IsBeingUsed) key = heroSkill.IsCharged ? LockReasons.NotNow : Refusals.NotCharged;
         sign.obstacleKey = key;
     }
