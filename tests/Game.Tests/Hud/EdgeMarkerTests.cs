@@ -298,6 +298,19 @@ public sealed class EdgeMarkerTests : HudTest
         }
     }
 
+    /// <summary>A click on a power can cause one, and the pointer is still on the button then.</summary>
+    [Fact]
+    public void A_remark_is_not_behind_a_tooltip()
+    {
+        InputFeed.MovePointer(AreaOf(UniqueGameObjects.GetMainHeroPortrait()!.GetPower(0)!.Get<RectTransform>()!).Center);
+        GameLoop.RunSeconds(0.5);
+        var tooltip = AreaOf(SceneObject.FindFirst<HotkeyTooltipViewScript>()!.content);
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        var text = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(camera.ScreenToWorld(tooltip.Center), "REFUSED_FLYER")!;
+        var place = camera.WorldToScreen(text.Transform.Position.ToVector2());
+        Assert.False(tooltip.Overlaps(Rect.Around(place, text.Get<TextMesh>()!.Layout.Size)), $"{place}");
+    }
+
     [Fact]
     public void A_remark_does_not_cover_a_different_one()
     {

@@ -6,7 +6,7 @@ using Quellmarch.Engine.Text;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Keeps a text on the battlefield from appearing behind the HUD's panels or the flag of a goal, or on a text that says something else. Texts about
+/// Keeps a text on the battlefield from appearing behind the HUD's panels, a tooltip or the flag of a goal, or on a text that says something else. Texts about
 /// something out of view stay there.
 /// </summary>
 [Requires(typeof(TextMesh))]

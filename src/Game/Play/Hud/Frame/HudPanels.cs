@@ -44,6 +44,12 @@ internal static class HudPanels
         }
     }
 
+    /// <summary>Appends the explanation of the button under the pointer, if there is one.</summary>
+    public static void CollectTooltip(List<Rect> into)
+    {
+        if (SceneObject.FindFirst<HotkeyTooltipViewScript>() is { } tooltip) into.Add(GetScreenArea(tooltip.content));
+    }
+
     public static Rect GetScreenArea(RectTransform rect)
     {
         var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
