@@ -65,6 +65,21 @@ public sealed class PowersTests : HudTest
         Assert.Single(texts, static text => text.Text == Localization.GetLocalizedString("REFUSED_IN_FOG"));
     }
 
+    /// <summary>At the edge of sight, the ground already looks dark.</summary>
+    [Fact]
+    public void An_enemy_whom_the_player_sees_on_dark_ground_can_be_bombed()
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        var place = Enumerable.Range(0, 200).Select(static i => new Vector2(700 + 4 * i, 420)).First(place => !player.IsVisible(place));
+        var enemy = Assets.LoadTemplate("fellwright/fellplague")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place(new Vector3(place, 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(enemy.IsSeen);
+        Click(Strike);
+        ClickGround(place.X, place.Y);
+        Assert.False(Strike.IsSelected);
+    }
+
     [Fact]
     public void When_enough_mines_are_out_the_button_says_so()
     {

@@ -89,6 +89,10 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public bool IsVisible(Vector2 position) =>
         VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).IsLit(position));
 
+    /// <summary>Also true at the edge of his sight, where the ground already looks dark and enemies can still be seen and shot at.</summary>
+    public bool CanAimAt(Vector2 position) =>
+        VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).Sees(position, default));
+
     public bool IsWalkableTerrain(Vector2 position) => NavMesh2dUtils.TryAdjustPositionToWorld(position, GroundTolerance, out _, NavMeshAreaMasks.Walkable);
 
     /// <summary>Called when one of the player's squads is ready for orders.</summary>

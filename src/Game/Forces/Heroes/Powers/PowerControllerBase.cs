@@ -50,7 +50,7 @@ public partial class PowerControllerBase : PowerController, PowerLogicObserver
     public void SetDuration(float duration) => this.duration = duration;
 
     public virtual bool CanInvoke(Vector2 position) => Player is var player
-        && (player == null || (CanBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
+        && (player == null || (CanBeCastOnFog || player.CanAimAt(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
 
     /// <summary>The caller has to check first that the power can be cast.</summary>
     public SceneObject? InvokeSpecial(Vector2 position)

@@ -17,6 +17,6 @@ internal static class Refusals
         : power.IsAtLimit ? AtLimit
         : !power.IsReady() ? LockReasons.NotNow
         : isBlocked ? Blocked
-        : power.CanBeCastOnFog ? NoRoom
-        : OfLanding(player, position);
+        : power.CanBeCastOnFog || player.CanAimAt(position) ? NoRoom
+        : InFog;
 }
