@@ -21,6 +21,22 @@ public sealed class ConvoyTests : SceneTest
     }
 
     [Fact]
+    public void They_walk_beside_each_other_from_stop_to_stop()
+    {
+        var convoy = PlayConvoy();
+        foreach (var health in convoy.Healths) health.ForceInvulnerable();
+        ((TriggerLogicMinigame6)TriggerLogic.Current!).SendConvoy();
+        GameLoop.RunSeconds(8); // until the first stop, each goes to his place in the squad
+        for (var second = 0; second < 30; second++)
+        {
+            GameLoop.RunSeconds(1);
+            var places = convoy.convoySoldiers.ConvertAll(static soldier => soldier.Transform.Position.ToVector2());
+            Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 15));
+        }
+        Assert.True(convoy.convoySoldiers[0].Transform.Position.X > convoy.checkpointList[1].Transform.Position.X);
+    }
+
+    [Fact]
     public void They_walk_on_after_a_stun()
     {
         var convoy = PlayConvoy();
