@@ -52,6 +52,7 @@ public sealed class UpgradesManagerTests
         game.GetCurrency().AddTechpoints(3, gained: false);
         Assert.False(tree.LevelUp(last));
         Assert.True(tree.LevelUp(tree.GetUpgrades()["a"]) && tree.LevelUp(last));
+        Assert.Equal(2, game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_42_UPGRADES)!.Current);
         Assert.False(tree.CanBuySomeUpgrade() || tree.LevelUp(late)); // the affordable one waits for its stage
 
         game.GetStagesManager().CompleteStage(game.GetStagesManager().GetCampaignDefinition().GetStageDefinitionByNumber(1));

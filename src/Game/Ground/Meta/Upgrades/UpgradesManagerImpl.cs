@@ -50,7 +50,8 @@ public sealed class UpgradesManagerImpl : UpgradesManager
         if (!CanLevelUp(upgrade) || gameManager.GetCurrency().GetTechpoints() < cost) return false;
         gameManager.GetCurrency().AddTechpoints(-cost, gained: true);
         SetLevel(upgrade, upgrade.level + 1);
-        CountForAchievements();
+        gameManager.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_UPGRADE)?.IncrementProgress(1);
+        CountOwned();
         return true;
     }
 
@@ -70,6 +71,7 @@ public sealed class UpgradesManagerImpl : UpgradesManager
             refund += GetTotalUpgradeLevelCost(upgrade);
             SetLevel(upgrade, 0);
         }
+        CountOwned();
         gameManager.GetCurrency().AddTechpoints(refund, gained: false);
     }
 
@@ -117,13 +119,9 @@ public sealed class UpgradesManagerImpl : UpgradesManager
         return total;
     }
 
-    private void CountForAchievements()
-    {
-        var achievements = gameManager.GetAchievements();
-        achievements.GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_UPGRADE)?.IncrementProgress(1);
-        var many = achievements.GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_42_UPGRADES);
-        if (many != null && upgrades.Values.Count(static upgrade => upgrade.level > 0) >= many.AchievementDefinition.totals[0]) many.Complete();
-    }
+    /// <summary>The player sees in the list of achievements how many he owns.</summary>
+    private void CountOwned() => gameManager.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUY_42_UPGRADES)
+        ?.SetProgress(upgrades.Values.Count(static upgrade => upgrade.level > 0));
 
     private void LoadUpgrades(List<UpgradeDefinition> definitions)
     {
