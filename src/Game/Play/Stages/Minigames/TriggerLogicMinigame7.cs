@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Tinka has to reach three consoles that no one else can use. The first one starts a clock.</summary>
+/// <summary>Behind a bridge, Tinka has to reach three consoles that no one else can use. The first one starts a clock.</summary>
 public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string AtWork = "army_technician_work";
@@ -53,7 +53,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     [TriggerEventHandler("TechnicianFirstSwitchCapturableTrigger")]
     public void OnFirstSwitch(TriggerEvent taken)
     {
-        primaryMission.MarkObjectiveDone(0);
+        primaryMission.MarkObjectiveDone(1);
         Work.Call(this, BeforeClock, StartTimer);
     }
 
@@ -76,7 +76,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     {
         if (!SecureVictory()) return;
         PlayVictory();
-        primaryMission.MarkObjectiveDone(1);
+        primaryMission.MarkObjectiveDone(2);
         TeleportAll();
         GenericLogic.Victory();
     }

@@ -12,6 +12,9 @@ public sealed class ConsoleMark : Component
     /// <summary>How many seconds a warning stays.</summary>
     public float warning = 15;
 
+    /// <summary>Small if the console isn't the goal itself.</summary>
+    public MissionsManager.IndicatorType indicatorType = MissionsManager.IndicatorType.Normal;
+
     private CapturableScript console = null!;
     private PoolableStructReference<ObjectiveIndicatorScript> mark;
     private float warned;
@@ -28,7 +31,7 @@ public sealed class ConsoleMark : Component
         if (isNeeded == (mark.Reference != null)) return;
         if (!isNeeded) Remove();
         else if (TriggerLogic.Current is TriggerLogicCampaign stage)
-            mark.Reference = stage.MissionsManager.ShowObjectiveIndicator(Object, objective: null);
+            mark.Reference = stage.MissionsManager.ShowObjectiveIndicator(Object, objective: null, indicatorType);
     }
 
     protected override void OnDisable() => Remove();
