@@ -162,9 +162,13 @@ public static class Widgets
         var list = view.Object.Add<ScrollView>();
         list.Content = Box(view, "Content", 0, 0, 0, 0);
         list.Content.Pin(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(width - 8, contentHeight));
-        var thumb = Image(well, Skin.ScrollThumb, 0, 0, 0, 0);
+        var edge = Image(well, default, 0, 0, 0, 0);
+        (edge.Rect.AnchorMin, edge.Rect.AnchorMax, edge.Color) = (new Vector2(1, 0), Vector2.One, Color.Clear);
+        (edge.Rect.OffsetMin, edge.Rect.OffsetMax) = (new Vector2(-18, 0), Vector2.Zero);
+        var thumb = Image(edge, Skin.ScrollThumb, 0, 0, 0, 0);
         (thumb.Kind, thumb.Border, thumb.TakesPointer) = (ImageKind.Sliced, new Vector4(5, 8, 5, 8), false);
-        thumb.Object.Add<ScrollBar>().View = list;
+        var bar = edge.Object.Add<ScrollBar>();
+        (bar.View, bar.Thumb) = (list, thumb);
         return list;
     }
 

@@ -85,6 +85,23 @@ public sealed class PointerTests : EngineTest
     }
 
     [Fact]
+    public void A_scroll_bar_jumps_to_a_press_and_follows_its_thumb()
+    {
+        var list = Widgets.List(Widgets.Canvas("Canvas"), 0, 0, 200, 400, contentHeight: 4 * 392);
+        GameLoop.Run(1);
+        Point(middle + new Vector2(90, -190));
+        Down();
+        Up();
+        Assert.Equal(0, list.NormalizedPosition.Y, 0.01f);
+        Point(middle + new Vector2(90, -110)); // on the thumb, but not at its middle
+        Down();
+        Assert.Equal(0, list.NormalizedPosition.Y, 0.01f);
+        Point(middle + new Vector2(90, 40)); // half of the way
+        Up();
+        Assert.Equal(0.5f, list.NormalizedPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_press_shorter_than_a_frame_clicks()
     {
         Widgets.Button(Widgets.Canvas("Canvas"), "Start", Tone.Green, 0, 0, 100, 50).Clicked.Add(() => heard.Add("clicked"));
