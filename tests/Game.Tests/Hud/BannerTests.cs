@@ -79,7 +79,12 @@ public sealed class BannerTests : SceneTest
         Assert.Equal(1, texts.Alpha);
         Assert.True(TakesClicks());
 
-        bool TakesClicks() => Pointers.At(banner.Transform.Position.ToVector2()) == banner.Object;
+        bool TakesClicks()
+        {
+            var takesClicks = Pointers.At(banner.Transform.Position.ToVector2()) == banner.Object;
+            Assert.Equal(takesClicks, banner.link.arrow.ActiveSelf);
+            return takesClicks;
+        }
 
         void Hold()
         {

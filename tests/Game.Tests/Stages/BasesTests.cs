@@ -38,6 +38,7 @@ public sealed class BasesTests : SceneTest
         var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
         for (var end = Time.Now + 20; Time.Now < end && banner.titleText.Text != Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE");) GameLoop.Run(10);
         Assert.Equal(Localization.GetLocalizedString("NOTICE_HOME_ATTACKED_TITLE"), banner.titleText.Text);
+        GameLoop.RunSeconds(1); // then it takes clicks
         Assert.True(banner.link.arrow.ActiveSelf);
     }
 

@@ -19,7 +19,7 @@ public sealed class BannerLinkScript : Component
     private static readonly List<ObjectiveIndicatorScript> markers = [];
     private static readonly List<BannerLinkScript> links = [];
 
-    /// <summary>Shown if a click leads somewhere.</summary>
+    /// <summary>Shown while a click leads somewhere.</summary>
     public SceneObject arrow = null!;
 
     /// <summary>While this is faint, the player is aiming at something behind it.</summary>
@@ -50,7 +50,7 @@ public sealed class BannerLinkScript : Component
     public void Offer(Notification notification)
     {
         this.notification = notification;
-        ShowWhetherItLeadsSomewhere();
+        leadsSomewhere = FindPlace() != null;
     }
 
     /// <summary>The banner starts to slide in.</summary>
@@ -72,19 +72,14 @@ public sealed class BannerLinkScript : Component
         if (look.IsReady())
         {
             look.Reset();
-            ShowWhetherItLeadsSomewhere();
+            leadsSomewhere = FindPlace() != null;
         }
         clicks.Update(banner.IsStill && panel.IsClear);
+        arrow.SetActive(leadsSomewhere && clicks.IsMeant);
         group.BlocksPointer = leadsSomewhere && clicks.IsMeant && !Input.Held(Key.Mouse1);
         var isPointedAt = group.BlocksPointer && button.State is WidgetState.Hover or WidgetState.Pressed;
         if (isPointedAt && !wasPointedAt) banner.StayFor(TimeToClick);
         wasPointedAt = isPointedAt;
-    }
-
-    private void ShowWhetherItLeadsSomewhere()
-    {
-        leadsSomewhere = FindPlace() != null;
-        arrow.SetActive(leadsSomewhere);
     }
 
     private SceneObject? FindPlace()
