@@ -35,14 +35,20 @@ internal static class Foundations
         {
             pencil.Part(Shapes.Oval(0, -11, 32, 32 * Solids.Slant), new Tone(0x20263a, 0x20263a, Colour.Ink));
             pencil.Ring(-11, 32, side.Light, 4);
-            var up = -42 + moment.Sway * 2;
-            pencil.Part(Shapes.Hard(-6, up - 17, 6, up - 17, 6, up - 6, 17, up - 6, 17, up + 6,
-                6, up + 6, 6, up + 17, -6, up + 17, -6, up + 6, -17, up + 6, -17, up - 6, -6, up - 6),
-                pencil.Lit(side.Light) with { Light = Colour.Mix(side.Light, Colour.White, .4f), Dark = side.Light });
+            Plus(pencil, side.Light, moment);
         }
         Around(4, 47, -12, true, Clamp, PI / 4);
 
         void Clamp(float x, float y) => pencil.Box(x, y - 5, 17, 19, 4, side.Plate);
+    }
+
+    /// <summary>Something can be built here.</summary>
+    public static void Plus(Pencil pencil, uint colour, Moment moment)
+    {
+        var up = -42 + moment.Sway * 2;
+        pencil.Part(Shapes.Hard(-6, up - 17, 6, up - 17, 6, up - 6, 17, up - 6, 17, up + 6,
+            6, up + 6, 6, up + 17, -6, up + 17, -6, up + 6, -17, up + 6, -17, up - 6, -6, up - 6),
+            pencil.Lit(colour) with { Light = Colour.Mix(colour, Colour.White, .4f), Dark = colour });
     }
 
     /// <summary>The ground under the crystals until someone builds there: 0 small, 1 normal, 2 large.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Structures.Army;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Structures.Motions;
@@ -22,8 +23,7 @@ internal static class NativeStructures
             Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_structure_harvester_house", Store) with { Size = 1.4f, Foot = 84, Motions = [Loop("idle", 4, 5)] },
         new("gaar_barrier", static (pencil, _) => Palisade(pencil)) { Foot = 150, Height = 90, Motions = [Still()] },
-        Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50,
-            Height = 30, Motions = [Still()] }
+        Pitched("gaar_tower_holder", Ground) with { Foot = 50, Height = 30, Motions = [Loop()] }
     ];
 
     private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body)
@@ -120,8 +120,9 @@ internal static class NativeStructures
         }
     }
 
-    private static void Ground(Pencil pencil)
+    private static void Ground(Pencil pencil, Moment moment)
     {
+        pencil.Halo(0, -36, 46, Side.Army.Light, .4f);
         pencil.At(4, 4, 0, () => pencil.Shadow(0, 54, 21));
         pencil.Part(new Rough(3).Blob(0, 0, 50, 20, 11, .06f), new Tone(0x8a6a4c, 0xb08a66, 0x5e4630));
         for (var i = 0; i < 9; i++)
@@ -129,6 +130,7 @@ internal static class NativeStructures
             var angle = i * Tau / 9 + .2f;
             pencil.Boulder(Cos(angle) * 46, Sin(angle) * 19 + 3, 9, Pelt, i);
         }
+        Foundations.Plus(pencil, Side.Army.Light, moment);
     }
 
     private static void Tent(Pencil pencil, Moment moment, bool large)

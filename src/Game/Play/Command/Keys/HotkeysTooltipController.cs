@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
@@ -61,6 +62,7 @@ public sealed class HotkeysTooltipController : Component
         // What comes to a resting pointer isn't explained: the player didn't ask, and may be watching a fight there.
         if (thing != rested) (rested, restedSince) = (thing, hasMoved ? Time.RealTime : double.PositiveInfinity);
         if (isFree) hasMoved = false;
+        if (thing != null && UniqueGameObjects.GetGameBackgroundTouch()?.Selected == thing.Object) return null; // its ring is open
         return Time.RealTime - restedSince < RestSeconds ? null : thing;
     }
 
