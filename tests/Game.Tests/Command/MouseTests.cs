@@ -587,6 +587,9 @@ public sealed class MouseTests : SceneTest
         }
         Click(squads[1]);
         Assert.False(menu.IsShowing());
+        settings.DoubleClickOpensSquadMenu = false; // then a single click does, or there would be no way
+        Click(squads[0]);
+        Assert.True(menu.IsShowing());
         Assert.Empty(complaints);
     }
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -7,7 +8,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Opens the ring of buttons for the selected object, and binds its buttons to that object. Only the player's own objects have a ring, and
-/// only while they are visible. With a mouse, squads are selected all the time, so their ring needs a double click.
+/// only while they are visible. With a mouse, squads are selected all the time, so their ring needs a double click, unless the player has
+/// turned that off.
 /// </summary>
 public sealed class SelectedObjectQuickMenuScript : Component
 {
@@ -60,8 +62,7 @@ public sealed class SelectedObjectQuickMenuScript : Component
 
         if (selectedObject.Get<TowerScript>() is { } tower && IsAlive(tower.GetHealth())) ShowFor(tower);
         if (selectedObject.Get<TowerHolderScript>() is { } holder && !holder.IsBlocked) ShowFor(holder);
-        var wantsSquadMenu = isDoubleTap || !PlatformInputConfiguration.IS_STANDALONE_VERSION;
-        if (wantsSquadMenu && selectedObject.Get<SquadBehaviour>() is { } squad) ShowFor(squad);
+        if (selectedObject.Get<SquadBehaviour>() is { } squad && (isDoubleTap || !NeedsDoubleTap(squad))) ShowFor(squad);
         var refinery = selectedObject.Get<CheckpointArmyStructureScript>();
         if (refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
         if (selectedObject.Get<UnitDeployerScript>() is { } deployer) ShowFor(deployer);
@@ -89,6 +90,10 @@ public sealed class SelectedObjectQuickMenuScript : Component
     {
         if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
     }
+
+    /// <summary>The hero's portrait has the same buttons as his ring.</summary>
+    private static bool NeedsDoubleTap(SquadBehaviour squad) => PlatformInputConfiguration.IS_STANDALONE_VERSION
+        && (squad.squadFamily == SquadFamily.HERO || GameManager.GetInstance().UserSettings.DoubleClickOpensSquadMenu);
 
     private static bool IsAlive(HealthBehaviour? health) => health != null && health.IsAlive();
 
