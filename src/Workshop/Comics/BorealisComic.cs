@@ -1,6 +1,7 @@
 using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Ground;
 using Quellmarch.Workshop.Menus;
+using Quellmarch.Workshop.Structures;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
@@ -70,7 +71,7 @@ internal static class BorealisComic
             pencil.Gem(0, 4, 24, 66, Tones.Aqua);
         });
         canvas.Restore();
-        Backdrop.Sun(canvas, 214, 424, 9, 0xff9040);
+        Cast.Structure(canvas, "guest_fire", new Moment(), 212, 432, .95f);
         Cast.Figure(canvas, "gaar_warrior", "idle", 0, 140, 440, 2.7f);
         Cast.Figure(canvas, "gaar_harvester", "idle", 1, 284, 446, 2.5f, looksLeft: true);
         Backdrop.Vignette(canvas);
