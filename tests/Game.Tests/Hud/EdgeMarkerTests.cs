@@ -100,6 +100,25 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.NotNull(FindMarker());
     }
 
+    /// <summary>A refinery was lost because only its top was cut off.</summary>
+    [Theory]
+    [InlineData("ResourcesView/Model/Energy", 40, true)]
+    [InlineData("ResourcesView/Model/Energy", 120, false)]
+    [InlineData(null, 25, true)]
+    [InlineData(null, 120, false)]
+    public void What_is_hit_needs_an_arrow_at_the_edge_while_its_health_bar_is_out_of_sight(string? path, float below, bool pointed)
+    {
+        GameLoop.RunSeconds(9); // until the scene's banner has left
+        var panel = path == null ? new Rect(Screen.Width * 0.36f, Screen.Height, 0, 0)
+            : AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!);
+        tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(panel.Center.X, panel.Y - below)), 0));
+        GameLoop.RunSeconds(0.2);
+        Hit();
+        var marker = FindMarker();
+        Assert.Equal(pointed, marker != null);
+        if (marker != null) Assert.InRange(PlaceOf(marker).Y, Screen.Height * 0.7f, Screen.Height); // below the panels there
+    }
+
     [Theory]
     [InlineData("ResourcesView/Model/Energy", 40, true)] // its flag is behind the panel
     [InlineData("ResourcesView/Model/Energy", 160, false)]

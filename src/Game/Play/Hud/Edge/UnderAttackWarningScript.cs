@@ -3,20 +3,24 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Points at a unit or building of the player's that is hit out of sight, until a second after the last hit.</summary>
+/// <summary>
+/// Points at a unit or building of the player's that is hit out of sight, until a second after the last hit. It also counts as out of sight if only its
+/// health bar is: the player wouldn't see that he is losing it.
+/// </summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     public NamedSpriteComponent sign = null!;
 
     private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
     private HealthBehaviour? health;
+    private HealthBarOwnerScript? bar;
 
     public UnderAttackWarningScript() => onDamageCallback = _ => Warn();
 
     public void SetHealth(HealthBehaviour health)
     {
         StopListening();
-        this.health = health;
+        (this.health, bar) = (health, health.Get<HealthBarOwnerScript>());
         SetReferenceTransform(health.Transform);
         if (IsActiveAndEnabled) Listen();
     }
@@ -31,8 +35,9 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
 
     public void Warn()
     {
-        if (!CanPoint || base.GetDisabledConditions(GetOriginalPosition())) return;
-        hiddenCooldown.Deplete();
+        if (!CanPoint) return;
+        if (bar != null) raised = bar.lifebarOffset.Y;
+        if (!IsInSight(GetOriginalPosition())) hiddenCooldown.Deplete();
     }
 
     public void Release()
@@ -43,7 +48,7 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     }
 
     public override bool GetDisabledConditions(Vector3 position) =>
-        hiddenCooldown.IsFull() || health == null || !health.IsAlive() || base.GetDisabledConditions(position);
+        hiddenCooldown.IsFull() || health == null || !health.IsAlive() || IsInSight(position);
 
     public virtual void OnSpawned() => hiddenCooldown.Fill();
 
@@ -60,6 +65,9 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     }
 
     protected override void OnDisable() => StopListening();
+
+    private bool IsInSight(Vector3 position) =>
+        base.GetDisabledConditions(position) && !(bar is { Exists: true, HealthBar: { Exists: true, isCovered: true } });
 
     private void Listen()
     {
