@@ -86,14 +86,19 @@ public sealed class BannerTests : SceneTest
             return takesClicks;
         }
 
-        void Hold()
-        {
-            for (var i = 0; i < 60; i++)
-            {
-                soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()).ToVector3());
-                GameLoop.Run(1);
-            }
-        }
+        void Hold() => HoldBehindBanner(soldier, 1);
+    }
+
+    /// <summary>Otherwise neither the faint banner nor the list would say what to do.</summary>
+    [Fact]
+    public void The_banner_of_a_goal_leaves_instead_of_fading_over_a_soldier()
+    {
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        queue.AddNotification(new Notification("A", "") { objective = new Objective("A"), duration = 10 });
+        HoldBehindBanner(soldier, 5);
+        Assert.True(banner.IsStill);
+        HoldBehindBanner(soldier, 1.5f);
+        Assert.False(banner.IsActive);
     }
 
     /// <summary>Some stages have no banners. Their goals are in the list immediately.</summary>
@@ -580,6 +585,15 @@ public sealed class BannerTests : SceneTest
         else Add("A", seconds);
         GameLoop.RunSeconds(1);
         return isAward ? RectTransform.Of(SceneObject.Find("~AchievementsView")!.Child("Place/Banner")!) : RectTransform.Of(banner.Object);
+    }
+
+    private void HoldBehindBanner(SceneObject soldier, float seconds)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end;)
+        {
+            soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2()).ToVector3());
+            GameLoop.Run(1);
+        }
     }
 
     private void Add(string title, float duration) => queue.AddNotification(new Notification(title, "") { duration = duration });

@@ -16,6 +16,8 @@ public sealed class RoomForPanelsTests : SceneTest
     {
         Play(stage);
         GameLoop.RunSeconds(2);
+        if (TriggerLogic.Current is TriggerLogicCampaign director)
+            director.MissionsManager.GetMainMission().DefeatCondition = ""; // it is below the goals only for some seconds
         var hud = UniqueGameObjects.GetGameHud()!;
         hud.Show(); // in case there is a film
         GameLoop.RunSeconds(6); // until the goals are listed

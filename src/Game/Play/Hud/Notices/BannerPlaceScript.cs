@@ -6,7 +6,8 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
 /// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, or if the
-/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner.
+/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner. The banner of a goal also leaves when it fades
+/// over units: nobody could read the goal anywhere until the list has it.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
@@ -24,13 +25,14 @@ public sealed class BannerPlaceScript : Component
     private Vector2 home; // the banner's place when it doesn't slide
     private float discReach; // how far the disc reaches beyond the banner's left end
     private MovingViewScript? view;
+    private FadesOverUnitsScript? fading;
     private bool wasActive, isLow;
     private Vector2 low; // its place at the lower edge
     private float way; // from the pointer to the banner
 
     protected override void OnCreate()
     {
-        rect = RectTransform.Of(banner.Object);
+        (rect, fading) = (RectTransform.Of(banner.Object), Get<FadesOverUnitsScript>());
         home = rect.AnchoredPosition;
         var disc = RectTransform.Of(banner.disc.Object);
         discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
@@ -55,6 +57,11 @@ public sealed class BannerPlaceScript : Component
         var shown = Rect.Around(area.Center + model.AnchoredPosition, area.Size);
         var mayMove = !IsAimedAt(shown) && view is not { IsMoving: true };
         if (wasActive && banner.IsStill && !mayMove) return;
+        if (wasActive && banner.IsAboutGoal && fading is { Exists: true, IsClear: false })
+        {
+            banner.ForceHide();
+            return;
+        }
         if (!ScreenPlan.ForBanners.IsFree(shown))
         {
             if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
