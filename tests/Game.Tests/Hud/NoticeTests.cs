@@ -200,6 +200,20 @@ public sealed class NoticeTests : SceneTest
         Assert.Equal(0, mast.LocalPosition.Y);
     }
 
+    /// <summary>It stood at the lower edge, cut off, while a battle ended.</summary>
+    [Fact]
+    public void A_hint_about_a_button_that_is_hidden_comes_with_it()
+    {
+        hud.Hide(animate: false);
+        var portrait = UniqueGameObjects.GetMainHeroPortrait()!.Object;
+        var hint = ContextPopupManager.Instance.ShowDeployHeroPopup(inWorld: false, portrait, default, ignoreTimeScale: true)!;
+        GameLoop.RunSeconds(1);
+        Assert.Equal(0, hint.dataSquare.Alpha);
+        hud.Show();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, hint.dataSquare.Alpha);
+    }
+
     [Fact]
     public void A_hint_points_at_somebody_until_he_is_gone()
     {

@@ -71,6 +71,7 @@ public sealed class ContextPopupTextScript : Component
         dataSquare.Object.SetActive(true);
         dataSquare.Alpha = 1;
         if (fadeIn) FadeIn(0);
+        if (!inWorld && gameHudScript is { Exists: true, IsHidden: true }) OnHudHidden(gameHudScript); // it comes with what it points at
         if (arrow != null)
             Tween.MoveLocalY(arrow, ArrowLow, ArrowTime).On(RectTransform.Of(arrow)).From(ArrowHigh).PingPong().Unscaled(ignoreTimeScale);
         Follow();
