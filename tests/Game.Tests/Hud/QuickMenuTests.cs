@@ -469,7 +469,9 @@ public sealed class QuickMenuTests : HudTest
         var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
         Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
         Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);
-        Assert.InRange(((QuickMenuBehaviour)ring).Aside.Length(), 0, 1);
+        var pointer = UniqueGameObjects.GetGuiCamera()!.ScreenToWorld(Input.Pointer) - ring.Transform.Position.ToVector2();
+        Assert.False(((QuickMenuBehaviour)ring).HasButtonAt(pointer)); // a second click there would be the first press to sell a tower
+        Assert.InRange(((QuickMenuBehaviour)ring).Aside.Length(), 0, 45); // from its object, because of the pointer
     }
 
     [Fact]

@@ -103,6 +103,13 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         return all;
     }
 
+    /// <summary>The place is relative to the ring's, and counts as if the ring had already opened.</summary>
+    public virtual bool HasButtonAt(Vector2 place) => buttons.Exists(button =>
+    {
+        var way = Vector2.Abs(place - button.Transform.LocalPosition.ToVector2() - button.GetBounds().Center.ToVector2());
+        return button.Object.ActiveSelf && Math.Max(way.X, way.Y) < button.GetBounds().Extents.X;
+    });
+
     public override bool IsSubMenu() => buttons.Exists(static button => button.isSubMenuButton);
 
     public override int GetVisibleButtonCount() => buttons.Count(static button => button.IsActiveAndEnabled);

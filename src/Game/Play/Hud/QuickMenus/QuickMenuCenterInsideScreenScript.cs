@@ -5,15 +5,19 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// If a menu opens partly off the screen or below a panel, it opens at the nearest free place instead. If the screen's edge was in its way, the view
-/// moves until the menu's object is in its middle. The menu itself stays where it is, so that a quick click hits. At the edge of the map, the view
-/// can't follow.
+/// If a menu would be partly off the screen or below a panel, it opens at the nearest free place where none of its buttons is under the pointer: a second
+/// click there is still meant for the object. If the screen's edge was in its way, the view moves until the menu fits around its object. The menu itself
+/// stays where it is, so that a quick click hits. At the edge of the map, the view can't follow.
 /// </summary>
 [Requires(typeof(QuickMenuBehaviour))]
 [Order(-1)] // before the menu is placed
 public sealed class QuickMenuCenterInsideScreenScript : Component
 {
     private const float MoveSeconds = 0.3f;
+    private const int Nudge = 4; // screen points
+
+    private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+    private static readonly List<Rect> taken = [];
 
     /// <summary>The menu's size, including its prices.</summary>
     public Bounds bounds;
@@ -43,6 +47,25 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         if (!view.IsTweening || Time.RealTime > moveEnd || !quickMenu.IsShowing()) moveEnd = 0;
     }
 
+    /// <summary>Finds the nearest place where no button is under the pointer.</summary>
+    /// <param name="middle">Of the ring, from the corner of its area.</param>
+    private Vector2 LeavePointerFree(Vector2 free, Vector2 size, Vector2 middle)
+    {
+        taken.Clear();
+        ScreenPlan.ForRings.CollectAreas(taken);
+        for (var way = 0; way <= size.Y; way += Nudge)
+        {
+            foreach (var side in sides)
+            {
+                var place = free + side * way;
+                var isOnScreen = place == Vector2.Clamp(place, Vector2.Zero, Vector2.Max(new Vector2(Screen.Width, Screen.Height) - size, Vector2.Zero));
+                if (isOnScreen && ScreenPlan.IsFree(new Rect(place.X, place.Y, size.X, size.Y), taken)
+                    && !quickMenu.HasButtonAt(guiCamera!.ScreenToWorld(Input.Pointer) - guiCamera.ScreenToWorld(place) - middle)) return place;
+            }
+        }
+        return free;
+    }
+
     /// <summary>Only done once when the menu opens. Afterward, the player can scroll it out of view.</summary>
     private void FindPlace(Camera worldCamera, Camera guiCamera, CameraScrollBehaviour view)
     {
@@ -51,6 +74,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         var highest = guiCamera.WorldToScreen((place + bounds.Max).ToVector2());
         var area = Rect.Between(lowest, highest);
         var free = ScreenPlan.ForRings.FindFreePlace(area);
+        if (free != lowest) free = LeavePointerFree(free, area.Size, place.ToVector2() - guiCamera.ScreenToWorld(lowest));
         quickMenu.Aside = guiCamera.ScreenToWorld(free) - guiCamera.ScreenToWorld(lowest);
         moveEnd = 0;
 

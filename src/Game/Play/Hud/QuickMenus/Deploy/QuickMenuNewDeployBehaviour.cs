@@ -29,6 +29,9 @@ public sealed class QuickMenuNewDeployBehaviour : QuickMenuBehaviour
         Close(smallScale, HideSeconds);
     }
 
+    /// <summary>Families lie so close to the center that one is always near the pointer. A press only shows its squads.</summary>
+    public override bool HasButtonAt(Vector2 place) => false;
+
     protected override void HideFinished()
     {
         base.HideFinished();
