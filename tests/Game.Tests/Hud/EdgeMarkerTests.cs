@@ -331,6 +331,19 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_remark_appears_beside_an_arrow()
+    {
+        tower.Transform.Place(new Vector3(2600, 300, 0));
+        GameLoop.Run(2);
+        Hit();
+        var arrow = PlaceOf(FindMarker()!);
+        var camera = UniqueGameObjects.GetWorldCamera()!;
+        var text = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(camera.ScreenToWorld(arrow - new Vector2(0, 40)), "REFUSED_FLYER")!;
+        var words = Rect.Around(camera.WorldToScreen(text.Transform.Position.ToVector2()), text.Get<TextMesh>()!.Layout.Size);
+        Assert.False(words.Overlaps(Rect.Around(arrow, new Vector2(2 * DiscRadius))));
+    }
+
+    [Fact]
     public void A_remark_does_not_cover_a_different_one()
     {
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;

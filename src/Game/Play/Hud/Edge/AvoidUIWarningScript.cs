@@ -66,6 +66,13 @@ public sealed class AvoidUIWarningScript : Component
         return camera.ScreenToWorld(shown);
     }
 
+    /// <summary>Appends the area of each sign that points at something, in screen points.</summary>
+    public static void CollectAreas(List<Rect> into)
+    {
+        foreach (var sign in all)
+            if (sign.taken is { } middle) into.Add(Rect.Around(middle, new Vector2(sign.size)));
+    }
+
     /// <summary>It no longer points at anything, so others can use its place.</summary>
     public void Leave() => taken = null;
 

@@ -23,7 +23,8 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     public static readonly ScreenPlan ForRings = new(HudPanels.CollectAreasThatStay);
 
     /// <summary>Texts on the battlefield about what has just happened, or why something can't be done.</summary>
-    public static readonly ScreenPlan ForRemarks = new(HudPanels.CollectAreas, HudPanels.CollectTooltip, SeenThroughPanelsScript.CollectAreas);
+    public static readonly ScreenPlan ForRemarks = new(HudPanels.CollectAreas, HudPanels.CollectTooltip, SeenThroughPanelsScript.CollectAreas,
+        AvoidUIWarningScript.CollectAreas);
 
     /// <summary>Panels can't move, so they become transparent.</summary>
     public static readonly ScreenPlan ForPanels = new(SeenThroughPanelsScript.CollectAreas);
