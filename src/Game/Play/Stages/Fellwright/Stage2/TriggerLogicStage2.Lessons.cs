@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
@@ -13,9 +14,13 @@ public sealed partial class TriggerLogicStage2
 {
     [NameOf("object")] private const string FirstPower = "HeroTrigger0", SecondPower = "HeroTrigger1";
     private const string HintOver = "TimeTriggerHideTurretTooltip";
+    [NameOf("text")] private const string TakeSquads = "STAGE_2_TAKE_SQUADS";
 
     // Seconds.
     private const float LookAtHint = 1.5f;
+
+    private const float Near = 400;
+    private const int MostReminders = 2;
 
     private static readonly Vector2 overPower = new(0, 72);
 
@@ -32,6 +37,7 @@ public sealed partial class TriggerLogicStage2
     private ContextPopupTextScript? heroPowerTooltip;
     private HeroPortraitUIPowerScript? heroPowerUIScript; // the power that is highlighted
     private DropgunLesson? dropgunLesson;
+    private int reminders;
 
     /// <summary>The player has used the power, or is moving on without it.</summary>
     [TriggerEventHandler("AreaTriggerHidePowerTooltips")]
@@ -95,6 +101,20 @@ public sealed partial class TriggerLogicStage2
     {
         foreach (var name in (ReadOnlySpan<string>)[FirstPower, SecondPower])
             SceneObject.Find(name)?.Get<AmbassadressRegionTriggerScript>()!.targetObject = hero.GetHeroUnit();
+    }
+
+    /// <summary>The way to the dish is too hard for him alone. Some players leave all their squads at the first crystals.</summary>
+    private void OnHeroFallen(HealthBehaviour hero)
+    {
+        if (reminders == MostReminders || primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
+        var (crystals, place) = (SceneObject.Find(FirstCrystals)!.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2());
+        var squads = world!.GetSquads().FindAll(static squad => squad is not HeroSquadBehaviour);
+        var wasAlone = !squads.Exists(squad => IsNear(squad, place));
+        if (!wasAlone || IsNear(hero, crystals) || !squads.Exists(squad => !squad.IsMoving() && IsNear(squad, crystals))) return;
+        reminders++;
+        StageHint.Show(this, TakeSquads);
+
+        static bool IsNear(Component it, Vector2 spot) => Utils.IsInRange(spot, it.Transform.Position.ToVector2(), Near);
     }
 
     private void PowerTutorial(int power)

@@ -161,6 +161,7 @@ public sealed partial class TriggerLogicStage2 : TriggerLogicCampaign
         if (allUnitsLostActivated) return;
         allUnitsLostActivated = true;
         Work.Start(this, SelectLandedHero(hero));
+        hero.GetHeroUnit()!.GetHealthComponent()!.EventDeath.Add(OnHeroFallen);
         Work.Call(this, 2, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
