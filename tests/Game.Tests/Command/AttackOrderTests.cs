@@ -297,6 +297,22 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_squad_comes_closer_to_hit_whoever_attacks_its_refinery_unless_it_was_sent_there(bool isSent)
+    {
+        var squad = Deploy("ArmyMarine");
+        squad.Object.AddComponentIfNotExist<FirstMarchScript>().Begin();
+        if (isSent) squad.ChangeSquadPosition(place, showFeedback: false);
+        var refinery = Assets.LoadTemplate("structures/refinery")!.Instantiate();
+        refinery.Transform.Place((place + new Vector2(220, 0)).ToVector3());
+        var raider = Foe(280);
+        refinery.GetHealthComponent()!.doDamage(new DamageData(raider.Object, 1, DamageType.Normal, RangeType.Melee));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(isSent, raider.health!.IsFull());
+    }
+
+    [Theory]
     [InlineData("mercenary")]
     [InlineData("power_girl")]
     public void A_hero_who_shoots_as_far_as_he_sees_follows_an_enemy_who_walks_away(string hero)
