@@ -173,6 +173,20 @@ public sealed partial class TriggerLogicStage3
             Work.Call(this, SpecialDelay, () => player!.actionsConfiguration!.EnableUserAction(UserActions.UPGRADES_TOWER_SPECIAL));
         }
         CreateCallbackOnEnemyGroupDeath("InitialCinematic", attack, OnFirstAttackBeaten);
+        Work.Start(this, CountDown(attack));
+    }
+
+    /// <summary>They come in three waves. In between, nothing else would tell the player that he isn't done.</summary>
+    private IEnumerator<Wait> CountDown(SpawningEnemyGroup attack)
+    {
+        var goal = primaryMission.GetObjective(objectiveDefendBase);
+        while (!goal.IsDone)
+        {
+            var left = attack.CountLeft();
+            goal.UpdateProgress(left, left);
+            yield return Wait.Seconds(LookAgain);
+        }
+        goal.UpdateProgress(0, 0);
     }
 
     /// <summary>From now on, the player can go anywhere.</summary>
