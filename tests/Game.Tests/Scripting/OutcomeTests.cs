@@ -90,6 +90,45 @@ public sealed class OutcomeTests
         Assert.Equal((false, false), (mission.GetObjective(0).IsDone, mission.IsMissionCompleted()));
     }
 
+    /// <summary>Some players close the window as soon as the last goal is reached.</summary>
+    [Theory]
+    [InlineData("in the battle", 0)]
+    [InlineData("after the last goal", 1)]
+    [InlineData("in the last film", 1)]
+    [InlineData("on the way to the place", 1)]
+    [InlineData("before the result", 1)]
+    [InlineData("at the result", 1)]
+    [InlineData("on the way to the lost base", 0)]
+    public void A_victory_is_paid_once_whenever_the_game_is_closed(string when, int victories)
+    {
+        var stage = GameManager.GetInstance().GetStagesManager().GetCurrentStageDefinition();
+        director.stageId = stage.stageId;
+        var mission = director.MissionsManager.GetMainMission();
+        mission.AddObjective(new("Destroy the nest"));
+        if (when == "after the last goal") mission.MarkObjectiveDone(0);
+        if (when == "in the last film")
+        {
+            director.SecureVictory();
+            director.Object.SetActive(false); // some films do this
+        }
+        new SceneObject(UniqueGameObjects.SCROLL_MANAGER_ID).Add<CameraScrollBehaviour>();
+        var place = new Vector2(900, 0);
+        if (when == "on the way to the place") GenericLogic.Victory(place, delay: 1, scrollSpeed: 600, stopMovingUnits: true);
+        if (when == "on the way to the lost base") GenericLogic.Defeat(place, delay: 1, scrollSpeed: 600);
+        if (when is "before the result" or "at the result") GenericLogic.Victory();
+        if (when == "at the result") GameLoop.RunSeconds(4);
+
+        GameLoop.Quit();
+        for (var look = 0; look < 2; look++)
+        {
+            GameManager.GetInstance().GetSavegames().LoadSavegame();
+            var stored = GameManager.GetInstance().GetCurrentSavegame();
+            Assert.Equal(victories, stored.GetStagesProgress().GetStageProgress(stage.stageId)?.completedCount ?? 0);
+            Assert.Equal(victories * stage.techpoints, GameManager.GetInstance().GetCurrency().GetTechpoints());
+            GameLoop.RunSeconds(5); // whatever still happens pays nothing more
+        }
+    }
+
     /// <summary>Also in a scene without a director.</summary>
     [Fact]
     public void An_outcome_ends_with_its_scene()

@@ -29,7 +29,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     /// lose it.
     /// </summary>
     private bool IsOver => Outcome != null || TriggerLogic.Current != null && GenericLogic.IsGameFinished
-        || TriggerLogic.Current is TriggerLogicCampaign { HasWon: true };
+        || TriggerLogic.Current is TriggerLogicCampaign { IsDecided: true };
 
     public static GameSceneScript GetInstance() => GameObjectExtensions.GetSceneSingleton<GameSceneScript>(GAME_SCENE_NAME);
 
@@ -118,6 +118,12 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     protected override void OnApplicationPause(bool paused)
     {
         if (paused && !GamePause.Instance.IsPaused()) ShowSuperPause();
+    }
+
+    protected override void OnQuit()
+    {
+        GenericLogic.PayNow();
+        GameManager.SaveProgress(); // the manager may already have done so, too early
     }
 
     protected override void OnDestroy() => GamePause.Instance.Resume();

@@ -22,6 +22,9 @@ public partial class TriggerLogicCampaign
     /// <summary>Losses no longer count once the stage is won, even while a film still shows the victory.</summary>
     public bool HasWon { get; protected set; }
 
+    /// <summary>Also true once the last goal is reached. Only the end of the last film is still to come.</summary>
+    public bool IsDecided => HasWon || MissionsManager.IsMainMissionCompleted();
+
     /// <summary>True until some time after the last hit.</summary>
     public bool IsHomeAttacked => Time.Now - lastHitAtHome < AttackLasts;
 

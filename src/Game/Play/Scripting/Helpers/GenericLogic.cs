@@ -15,10 +15,12 @@ public static class GenericLogic
 {
     private const float VictoryDelay = 3, DefeatDelay = 2.5f, ShortestScroll = 0.75f, HudFadeTime = 0.5f;
 
+    private static Action? awaited; // the outcome that is still to be paid, while the camera moves to its place
+
     static GenericLogic()
     {
-        Scenes.Unloading.Add(static _ => IsGameFinished = false);
-        GameLoop.OnReset(static () => (IsGameFinished, InsteadOfOutcome) = (false, null));
+        Scenes.Unloading.Add(static _ => (IsGameFinished, awaited) = (false, null));
+        GameLoop.OnReset(static () => (IsGameFinished, awaited, InsteadOfOutcome) = (false, null, null));
     }
 
     /// <summary>The battle of the running scene is over. Some scenes have no director, so this is reset when the scene ends.</summary>
@@ -50,6 +52,13 @@ public static class GenericLogic
     /// <inheritdoc cref="Victory(Vector2, float, float, bool)"/>
     public static void Defeat(Vector2 cameraDestinationPosition, float delay, float scrollSpeed) =>
         FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay), isLost: true);
+
+    /// <summary>Pays for a decided battle at once, unless that has already happened. Some players close the game before the last film is over.</summary>
+    public static void PayNow()
+    {
+        if (TriggerLogic.Current is TriggerLogicCampaign { IsDecided: true }) Victory(delay: 0, stopMovingUnits: false);
+        PayAwaited();
+    }
 
     /// <summary>During the movement, the player can't scroll the camera.</summary>
     public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
@@ -92,11 +101,16 @@ public static class GenericLogic
         if (isLost) FailMission();
         CinematicHelperMethods.MakeAllCheckpointsUncapturable();
         CinematicHelperMethods.BlockInput();
-        MoveCameraToPosition(place, () =>
-        {
-            CinematicHelperMethods.UnblockInput();
-            finish();
-        }, scrollSpeed);
+        awaited = finish;
+        MoveCameraToPosition(place, PayAwaited, scrollSpeed);
+    }
+
+    private static void PayAwaited()
+    {
+        if (awaited is not { } finish) return;
+        awaited = null;
+        CinematicHelperMethods.UnblockInput();
+        finish();
     }
 
     private static void VictoryInternal(float delay, bool stopMovingUnits)
