@@ -59,6 +59,13 @@ public sealed class GeneralDebugPanelScript : Component
         return stage.planet == Game.GetCurrentSavegame().GetSelectedPlanet() && !Game.GetStagesManager().GetStagesProgress().IsCompleted(stage.stageId);
     }
 
+    /// <summary>An open map is loaded again, because only then the new stages and heroes are there. A battle continues.</summary>
+    private static void UnlockWithUpgrades(int stage)
+    {
+        DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(stage);
+        if (Scenes.ActiveName == LoadingSceneScript.MAP_SCENE_NAME) ReloadScene();
+    }
+
     private static void WinCurrentStage()
     {
         var stages = Game.GetStagesManager();
@@ -105,8 +112,8 @@ public sealed class GeneralDebugPanelScript : Component
         Add("Unlock planet", DebugStaticGeneralUtils.UnlockPlanetStages, reloads: true);
         Add("Reset planet", DebugStaticGeneralUtils.ResetCurrentPlanetStages, reloads: true);
         winStage = Add("Win current stage", WinCurrentStage, reloads: true);
-        Add("Stages + first upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(FirstPlanet));
-        Add("Stages + all upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(DebugStaticGeneralUtils.AllStages));
+        Add("Stages + first upgrades", static () => UnlockWithUpgrades(FirstPlanet));
+        Add("Stages + all upgrades", static () => UnlockWithUpgrades(DebugStaticGeneralUtils.AllStages));
         Add("All heroes", DebugStaticGeneralUtils.UnlockAllHeroes);
         Add("Reset achievements", ResetAchievements, reloads: true);
         Add($"Techpoints +{MoreTechpoints}", static () => Game.GetCurrency().AddTechpoints(MoreTechpoints, gained: true));
