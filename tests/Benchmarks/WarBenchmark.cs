@@ -151,13 +151,14 @@ internal static partial class WarBenchmark
 
     /// <summary>
     /// The cost of one fighter must not depend on how many there are, up to the size of real battles. Larger ones outgrow the
-    /// processor's caches. What the battle costs without any isn't theirs.
+    /// processor's caches. What the battle costs without any isn't theirs. On a machine that others use too, the same game shows 1.0 to 1.5; if
+    /// everybody looked at everybody, it would be 4.
     /// </summary>
     private static void MeasureSizes()
     {
         var ratio = CostOfOne(4) / CostOfOne(1);
         Console.WriteLine(FormattableString.Invariant($"A fighter among {4 * FewUnits}, compared with one among {FewUnits}: {ratio:0.00}, ")
-            + Figures.Judge($"A fighter among {4 * FewUnits}, compared with {FewUnits}", ratio, 1.3));
+            + Figures.Judge($"A fighter among {4 * FewUnits}, compared with {FewUnits}", ratio, 1.8));
 
         static double CostOfOne(int fields)
         {
