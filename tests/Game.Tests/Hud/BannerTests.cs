@@ -529,6 +529,20 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>It would jump over the fight, and take a click there.</summary>
+    [Fact]
+    public void A_banner_stays_when_the_view_moves_what_it_leads_to_behind_it()
+    {
+        var site = SceneObject.FindFirst<UnitDeployerScript>()!.Object;
+        site.Transform.Place(new Vector3(-3000, 0, 0));
+        queue.AddNotification(new Notification("A", "") { place = site, duration = 9 });
+        GameLoop.RunSeconds(1);
+        var usual = banner.Transform.Position;
+        site.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual.ToVector2()), 0));
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, usual), (banner.IsStill, banner.Transform.Position));
+    }
+
     [Theory]
     [InlineData(3600, "60:00")]
     [InlineData(65.9f, "1:05")]

@@ -10,9 +10,12 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
 {
     private const float Gap = 12; // around banners at the lower edge
 
+    /// <summary>For a banner that has appeared. If the view moves what it leads to behind it, it stays: a click on it does the same.</summary>
+    public static readonly ScreenPlan ForShownBanners = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas,
+        MapTexts.CollectAreas);
+
     /// <summary>Also those of awards. Panels leave room for them.</summary>
-    public static readonly ScreenPlan ForBanners = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas,
-        MapTexts.CollectAreas, BannerLinkScript.CollectAreas);
+    public static readonly ScreenPlan ForBanners = new(ForShownBanners.CollectAreas, BannerLinkScript.CollectAreas);
 
     /// <summary>Speech bubbles and other words of someone on the field, which also keep beside panels.</summary>
     public static readonly ScreenPlan ForWords = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas);

@@ -62,7 +62,7 @@ public sealed class BannerPlaceScript : Component
             banner.ForceHide();
             return;
         }
-        if (!ScreenPlan.ForBanners.IsFree(shown))
+        if (!(wasActive ? ScreenPlan.ForShownBanners : ScreenPlan.ForBanners).IsFree(shown))
         {
             if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
             {
