@@ -75,6 +75,19 @@ public sealed class EdgeMarkerClickTests : HudTest
         Assert.Equal((true, true), (power.IsSelected, power.GetPower()!.IsReady()));
     }
 
+    /// <summary>Otherwise it would be a click on the ground, and the player's troops would no longer be selected.</summary>
+    [Fact]
+    public void A_click_on_the_sign_of_a_goal_that_has_just_been_reached_still_shows_the_place()
+    {
+        var before = view.LastCameraPosition;
+        sign.Release();
+        GameLoop.RunSeconds(0.1);
+        Click(Place);
+        GameLoop.RunSeconds(0.5);
+        Assert.NotEqual(before, view.LastCameraPosition);
+        Assert.False(sign.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData("minigun_tower")]
     [InlineData("deploy_platform")]

@@ -262,7 +262,7 @@ public sealed class EdgeMarkerTests : HudTest
         InputFeed.Click(place + new Vector2(DiscRadius, 0));
         GameLoop.RunSeconds(1);
         Assert.Equal(counts, selection.IsSelectedObject(site));
-        Assert.Equal(counts && !isDestroyed, Vector2.Distance(before, view.LastCameraPosition) > 5);
+        Assert.Equal(counts, Vector2.Distance(before, view.LastCameraPosition) > 5);
     }
 
     [Theory]

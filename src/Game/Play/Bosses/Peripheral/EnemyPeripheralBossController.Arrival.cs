@@ -49,8 +49,7 @@ public sealed partial class EnemyPeripheralBossController
     internal void StopPointing()
     {
         if (warning == null) return;
-        warning.SetReferenceTransform(null);
-        PoolManager.ReturnToPoolOrDestroy(warning.Object);
+        warning.Release();
         warning = null;
     }
 }

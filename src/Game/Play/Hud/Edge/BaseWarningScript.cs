@@ -43,6 +43,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>Null if there is no target.</summary>
     public Transform? Target => ReferenceTransform;
 
+    /// <summary>Where it points or has last pointed, and a click on it leads.</summary>
+    public Vector2 Place { get; private set; }
+
     /// <summary>True while its target is out of sight.</summary>
     public bool IsPointing => !disabledMonitor.GetCurrentValue();
 
@@ -53,6 +56,13 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 
     /// <summary>Sets the target; null for none.</summary>
     public void SetReferenceTransform(Transform? reference) => ReferenceTransform = reference;
+
+    /// <summary>It points at nothing any more, and returns to its pool, but not before a click that was meant for it.</summary>
+    public virtual void Release()
+    {
+        SetReferenceTransform(null);
+        Work.Call(Object, ClickTiming.Gone, PoolManager.ReturnToPoolOrDestroy, Object, unscaled: true);
+    }
 
     /// <summary>The target's position, converted to that of the HUD.</summary>
     public override Vector3 GetOriginalPosition() =>
@@ -94,6 +104,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
+        Place = ReferenceTransform!.Shown.ToVector2();
         var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
         Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
         var highest = top + new Vector2(0, raised * Scale);

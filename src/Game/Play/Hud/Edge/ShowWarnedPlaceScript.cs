@@ -21,8 +21,8 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
     {
         if (UniqueGameObjects.GetGuiCamera() is not { } camera) return null;
         foreach (var sign in all)
-            if (sign.warning is { IsClickable: true, Target: { Exists: true } target } && sign.Get<BasicSpriteTouchBehaviour>() is { Exists: true } area
-                && area.IsDrawnAt(camera.ScreenToWorld(pointer))) return target.Shown.ToVector2();
+            if (sign.warning is { Exists: true, IsClickable: true } warning && sign.Get<BasicSpriteTouchBehaviour>() is { Exists: true } area
+                && area.IsDrawnAt(camera.ScreenToWorld(pointer))) return warning.Place;
         return null;
     }
 
@@ -33,8 +33,8 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (warning != null && warning.Target is { Exists: true } target && UniqueGameObjects.GetScrollManager() is { } camera)
-            camera.TweenCameraPosition(target.Shown.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+        if (warning != null && UniqueGameObjects.GetScrollManager() is { } camera)
+            camera.TweenCameraPosition(warning.Place, round: true, CameraSeconds, Easing.QuadOut);
     }
 
     protected override void OnCreate() => warning = Get<BaseWarningScript>();

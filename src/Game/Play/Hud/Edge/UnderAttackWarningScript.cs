@@ -40,11 +40,11 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
         if (!IsInSight(GetOriginalPosition())) hiddenCooldown.Deplete();
     }
 
-    public void Release()
+    public override void Release()
     {
         StopListening();
         health = null;
-        Work.Call(Object, ClickTiming.Gone, PoolManager.ReturnToPoolOrDestroy, Object, unscaled: true);
+        base.Release();
     }
 
     public override bool GetDisabledConditions(Vector3 position) =>

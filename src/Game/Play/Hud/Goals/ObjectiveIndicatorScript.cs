@@ -194,8 +194,7 @@ public sealed class ObjectiveIndicatorScript : Component
     private void ReturnWarning()
     {
         if (objectiveWarning == null) return;
-        objectiveWarning.SetReferenceTransform(null);
-        PoolManager.ReturnToPoolOrDestroy(objectiveWarning.Object);
+        objectiveWarning.Release();
         objectiveWarning = null;
     }
 

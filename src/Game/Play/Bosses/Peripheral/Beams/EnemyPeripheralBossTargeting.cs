@@ -53,8 +53,7 @@ public sealed class EnemyPeripheralBossTargeting : Component
         if (!visible) return;
         Fade(false, hideTime);
         if (warning == null) return;
-        warning.SetReferenceTransform(null);
-        PoolManager.ReturnToPoolOrDestroy(warning.Object);
+        warning.Release();
         warning = null;
     }
 
