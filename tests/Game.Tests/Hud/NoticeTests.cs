@@ -80,45 +80,22 @@ public sealed class NoticeTests : SceneTest
     }
 
     [Fact]
-    public void A_card_steps_aside_for_who_stands_behind_it()
+    public void A_card_shows_who_stands_behind_it_and_stays_where_it_is()
     {
         director.NotificationsManager!.ShowNotification("mindbane");
         GameLoop.RunSeconds(1.5);
-        var card = Cards[0].button.Transform;
-        var rest = card.Position.ToVector2();
+        var (group, card) = (Cards[0].Get<CanvasGroup>()!, Cards[0].button.Transform);
+        var place = card.Position.ToVector2();
         var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
         var home = soldier.Transform.Position;
         soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
-        var behind = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(rest).ToVector3();
-        soldier.Transform.Place(behind);
+        soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(place).ToVector3());
         GameLoop.RunSeconds(1);
-        Assert.InRange(card.Position.X, rest.X - 70, rest.X - 50);
+        Assert.Equal((0.4f, place), (group.Alpha, card.Position.ToVector2()));
         soldier.Transform.Place(home);
-        GameLoop.RunSeconds(3);
-        Assert.Equal(rest, card.Position.ToVector2());
-
-        InputFeed.MovePointer(rest + new Vector2(150, 0)); // about to press it
-        soldier.Transform.Place(behind);
         GameLoop.RunSeconds(1);
-        Assert.Equal(rest, card.Position.ToVector2());
+        Assert.Equal(1, group.Alpha);
         Assert.Empty(complaints);
-    }
-
-    /// <summary>On a slow computer, each frame moves it far.</summary>
-    [Fact]
-    public void A_card_that_comes_back_stays_under_the_pointer_at_its_left_edge()
-    {
-        director.NotificationsManager!.ShowNotification("mindbane");
-        GameLoop.RunSeconds(1.5);
-        var card = RectTransform.Of(Cards[0].button.Object);
-        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
-        soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
-        soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(card.Transform.Position.ToVector2()).ToVector3());
-        GameLoop.RunSeconds(1.5);
-        var edge = new Vector2(10, card.Transform.Position.Y);
-        InputFeed.MovePointer(edge);
-        for (var i = 0; i < 10; i++) GameLoop.Frame(0.15);
-        Assert.True(HudPanels.GetScreenArea(card).Contains(edge));
     }
 
     [Fact]
