@@ -19,6 +19,22 @@ public sealed class Stage13Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Five seconds are lost in each, which would look like a mistake.</summary>
+    [Fact]
+    public void Whoever_leaves_Vestral_alone_is_told_that_he_falls_asleep_again()
+    {
+        Play("Stage13");
+        GameLoop.RunSeconds(5);
+        var (ring, squad) = (SceneObject.Find("SwitchReactive")!.Get<CapturableScript>()!, UniqueGameObjects.GetWorld()!.GetSquads()[0]);
+        var home = squad.Transform.Position.ToVector2();
+        squad.ForceRelocate(ring.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(2);
+        Assert.True(ring.captureCooldown.current > 0);
+        Assert.Empty(Hints);
+        squad.ForceRelocate(home);
+        Assert.True(WaitFor(3, static () => Hints is [var hint] && hint.StartsWith("Nobody in the ring")));
+    }
+
     private static List<string> Hints
     {
         get

@@ -12,12 +12,14 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
     [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
-    [NameOf("text")] private const string OtherShore = "STAGE_13_SUPPRESSORS";
+    [NameOf("text")] private const string OtherShore = "STAGE_13_SUPPRESSORS", EmptyRing = "STAGE_13_EMPTY_RING";
 
     [NameOf("object")] private const string VestralsSwitch = "SwitchReactive";
 
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
     private CapturableScript? vestralsSwitch;
+    private float stirred; // seconds of his 105
+    private bool toldToStay;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat2Peripherals");
 
@@ -59,5 +61,16 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
         var goal = primaryMission.GetObjective(primaryMission.GetObjectiveCount() - 1);
         if (!goal.IsDone && IsVestralStirring()) goal.UpdateProgress((int)vestralsSwitch!.captureCooldown.current, (int)vestralsSwitch.captureCooldown.total);
         else goal.UpdateProgress(0, 0);
+        TellToStay();
+    }
+
+    /// <summary>The first time that he falls asleep again: five seconds are lost in each, which would look like a mistake.</summary>
+    private void TellToStay()
+    {
+        var before = stirred;
+        stirred = IsVestralStirring() ? vestralsSwitch!.captureCooldown.current : 0;
+        if (toldToStay || stirred == 0 || stirred >= before) return;
+        toldToStay = true;
+        StageHint.Show(this, EmptyRing);
     }
 }
