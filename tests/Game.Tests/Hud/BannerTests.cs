@@ -265,9 +265,9 @@ public sealed class BannerTests : SceneTest
         }
     }
 
-    /// <summary>He may be about to click it, and would hit the battle.</summary>
+    /// <summary>He may be about to click it, and would hit the battle; or the battle, and would hit the banner.</summary>
     [Fact]
-    public void A_banner_does_not_leave_a_pointer_that_is_near_not_even_for_a_boss()
+    public void A_banner_neither_leaves_a_pointer_that_is_near_nor_jumps_under_it_not_even_for_a_boss()
     {
         var boss = BringBoss();
         Add("A", 9);
@@ -275,6 +275,9 @@ public sealed class BannerTests : SceneTest
         var usual = banner.Transform.Position.ToVector2();
         InputFeed.MovePointer(usual - new Vector2(0, 60));
         boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual), 0));
+        GameLoop.RunSeconds(1);
+        Assert.Equal(usual, banner.Transform.Position.ToVector2());
+        InputFeed.MovePointer(new Vector2(usual.X, 50));
         GameLoop.RunSeconds(1);
         Assert.Equal(usual, banner.Transform.Position.ToVector2());
         InputFeed.MovePointer(new Vector2(usual.X, Screen.Height / 3));

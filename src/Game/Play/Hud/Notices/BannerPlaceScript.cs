@@ -71,6 +71,7 @@ public sealed class BannerPlaceScript : Component
             }
             var place = ScreenPlan.FindLowPlace(area);
             if (isLow && place == low) return; // there is no better one
+            if (wasActive && (area with { X = place.X, Y = place.Y }).Contains(Input.Pointer)) return; // the player is about to click there
             (isLow, low, model.AnchoredPosition) = (true, place, place - area.Position);
             if (wasActive) banner.Show();
         }
