@@ -16,6 +16,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     [NameOf("object")] private const string Elder = "FengarGuest";
     [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS";
 
+    private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f; // seconds
 
     private static readonly Vector2 betweenSeats = new(30, -75); // in a half circle in front of the fire
@@ -90,12 +91,17 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             spring.EventOnPickupCaptured.Add(_ => OnWarmed());
             MissionsManager.ShowObjectiveIndicator(spring.Object, primaryMission.GetCurrentObjective());
         }
+        CountWarmed();
     }
+
+    private void CountWarmed() => primaryMission.UpdateObjectiveProgress(Springs, warmed, springs.Count, notify: false);
 
     private void OnWarmed()
     {
-        if (++warmed < springs.Count || !SecureVictory()) return;
-        primaryMission.MarkObjectiveDone(0);
+        warmed++;
+        CountWarmed();
+        if (warmed < springs.Count || !SecureVictory()) return;
+        primaryMission.MarkObjectiveDone(Springs);
         foreach (var native in world!.GetPlayerUnits(Players.PLAYER_1).ToList()) native.ChangePlayer(Players.PLAYER_2);
         TransformAllPilotsIntoMechas();
         ending.SetActive(true);
