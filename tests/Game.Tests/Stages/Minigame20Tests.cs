@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class Minigame20Tests : SceneTest
 {
     [Fact]
-    public void The_dead_wolves_are_counted_beside_those_who_are_home()
+    public void A_dead_wolf_is_counted_beside_those_who_can_still_get_home_and_is_no_enemy()
     {
         Play("Minigame20");
         GameLoop.RunSeconds(4);
@@ -15,7 +15,8 @@ public sealed class Minigame20Tests : SceneTest
         GameLoop.RunSeconds(4);
         var counters = new List<Stage15HarvestersHudImpl>();
         SceneObject.FindAll(counters);
-        Assert.Equal(["0/21", "1/8"], counters.Select(static counter => counter.text.Text).Order());
+        Assert.Equal(["0/20", "1/8"], counters.Select(static counter => counter.text.Text).Order());
+        Assert.Null(SceneObject.FindFirst<SecondaryNotificationViewScript>()); // the card "New enemy"
         Assert.Empty(complaints);
     }
 }

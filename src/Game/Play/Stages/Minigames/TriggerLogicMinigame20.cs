@@ -18,7 +18,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     /// <summary>The HUD counters for the wolves that are home and for the dead ones.</summary>
     public Template? stageHudTemplate, deathsHudTemplate;
 
-    /// <summary>How many wolves are home, and how many there are in total.</summary>
+    /// <summary>How many wolves are home, and how many can still get there.</summary>
     public ContainerValueEngine currentWolvesCount = new(), maxWolvesCount = new();
 
     public int fenrirsToLose = 8;
@@ -110,6 +110,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     {
         if (!IsWolf(unit)) return;
         fenrirsAlive--;
+        maxWolvesCount.SetFloat(maxWolvesCount.GetFloat() - 1);
         if (++fenrirsDead == fenrirsToLose) GenericLogic.Defeat(unit.GetPosition(), DefeatDelay, DefeatScrollSpeed);
     }
 

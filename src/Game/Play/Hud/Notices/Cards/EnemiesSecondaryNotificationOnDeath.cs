@@ -2,7 +2,10 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Explains a kind of enemy when the first one has died, or when an enemy does something that needs an explanation.</summary>
+/// <summary>
+/// Explains a kind of enemy when the first one has died, or when an enemy does something that needs an explanation. In some missions, wolves
+/// and natives are friends, and then nobody calls them enemies.
+/// </summary>
 public sealed class EnemiesSecondaryNotificationOnDeath(SecondaryNotificationManager secondaryNotificationManager)
 {
     public void Init(World world)
@@ -13,7 +16,8 @@ public sealed class EnemiesSecondaryNotificationOnDeath(SecondaryNotificationMan
 
     private void OnEntityRemoved(TargetableBehaviour entity)
     {
-        if (entity.health != null && !entity.health.IsAlive()) Explain(entity);
+        var isEnemy = PlayersManager.GetAlliance(Players.PLAYER0, entity.player) == PlayerAllianceType.Enemy;
+        if (isEnemy && entity.health != null && !entity.health.IsAlive()) Explain(entity);
     }
 
     private void Explain(TargetableBehaviour entity)
