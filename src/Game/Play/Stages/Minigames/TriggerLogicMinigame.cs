@@ -79,7 +79,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 
     /// <summary>
     /// Many missions have nothing to deploy or build, and units that a mission provides don't use command points. Energy can still call the
-    /// hero home, if there is one.
+    /// hero home from his ring, if there is one and the mission lets its squads go.
     /// </summary>
     protected override void Init()
     {
@@ -90,7 +90,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
             && SceneObject.FindFirst<UnitDeployerScript>() == null;
         var hasHero = UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveSelf: true };
-        if (hasNoBase && !(hasHero && player.HasEnergy(1))) resources.HideAll();
+        var canGoHome = hasHero && player.HasEnergy(1) && player.actionsConfiguration is not { Exists: true, squadsDismissEnable: false };
+        if (hasNoBase && !canGoHome) resources.HideAll();
         else if (hasNoBase || player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 

@@ -30,10 +30,10 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     {
         base.Init();
         UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
-        AllowSendingHome(false); // he would land behind the barriers
     }
 
-    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed
+    /// <summary>The mission can't be lost before both have landed.</summary>
+    protected override void AddDefeatConditions() => AllowSendingHome(false); // he would land behind the barriers
 
     protected override void CreateCustomStageLogic()
     {
