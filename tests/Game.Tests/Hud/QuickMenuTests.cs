@@ -549,6 +549,31 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal(0, goals.Get<CanvasGroup>()!.Alpha);
     }
 
+    /// <summary>Quick players click its buttons without looking.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(6, false)]
+    [InlineData(1, true)]
+    public void A_banner_makes_room_for_the_ring_below_it_however_long_it_has_been_there(double seen, bool isGoal)
+    {
+        var (site, depot) = (Refinery.towerHolders[1], SceneObject.Find("Depot")!);
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        GameLoop.RunSeconds(8); // the scene's own banner
+        var goal = isGoal ? new Objective("A") : null;
+        UniqueGameObjects.GetNotificationsView()!.AddNotification(new Notification("A", "") { place = depot, objective = goal, duration = 10 });
+        GameLoop.RunSeconds(0.5);
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(banner.Transform.Position.ToVector2() - new Vector2(0, 60)).ToVector3();
+        site.Transform.Place(place);
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.Place(place + new Vector3(60, 0, 0)); // sees it
+        GameLoop.RunSeconds(seen);
+        Click(ScreenOf(site.Object));
+        GameLoop.RunSeconds(0.15);
+        Assert.Equal(Vector2.Zero, ((QuickMenuBehaviour)menus.towerHolderQuickMenuManager.QuickMenu).Aside);
+        ClickButton("Minigun tower");
+        ClickButton("Minigun tower");
+        Assert.False(site.IsEmpty);
+    }
+
     private SquadBehaviour OpenSquad(string type)
     {
         var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(squad => squad.squadType == type)!;

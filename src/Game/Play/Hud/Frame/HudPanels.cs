@@ -23,12 +23,12 @@ internal static class HudPanels
             if (panel.Object != sign) into.Add(GetScreenArea(panel));
     }
 
-    /// <summary>The same without panels that make room for a ring of buttons.</summary>
+    /// <summary>The same without panels that make room for a ring of buttons, such as banners.</summary>
     public static void CollectAreasThatStay(List<Rect> into)
     {
         FindPanels();
         foreach (var panel in found)
-            if (panel.Get<MakesRoomForRingScript>() == null) into.Add(GetScreenArea(panel));
+            if (panel.Get<MakesRoomForRingScript>() == null && panel.Get<NotificationViewScript>() == null) into.Add(GetScreenArea(panel));
     }
 
     /// <summary>Appends each visible panel and button. Tooltips don't count, because they come and go with the pointer, and

@@ -12,7 +12,7 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
 
     /// <summary>For a banner that has appeared. If the view moves what it leads to behind it, it stays: a click on it does the same.</summary>
     public static readonly ScreenPlan ForShownBanners = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas,
-        MapTexts.CollectAreas);
+        MapTexts.CollectAreas, QuickMenuCenterInsideScreenScript.CollectAreas);
 
     /// <summary>Also those of awards. Panels leave room for them.</summary>
     public static readonly ScreenPlan ForBanners = new(ForShownBanners.CollectAreas, BannerLinkScript.CollectAreas);
@@ -22,7 +22,7 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
 
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
 
-    /// <summary>Rings of buttons. The list of goals disappears while a ring is open there.</summary>
+    /// <summary>Rings of buttons. The list of goals disappears while a ring is open there, and banners leave.</summary>
     public static readonly ScreenPlan ForRings = new(HudPanels.CollectAreasThatStay);
 
     /// <summary>Texts on the battlefield about what has just happened, or why something can't be done.</summary>

@@ -6,8 +6,9 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
 /// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, or if the
-/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner. The banner of a goal also leaves when it fades
-/// over units: nobody could read the goal anywhere until the list has it.
+/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner. For a ring of buttons that opens below it, it
+/// never waits: the next click is for the ring. The banner of a goal also leaves when it fades over units: nobody could read the goal anywhere until the
+/// list has it.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
@@ -26,7 +27,7 @@ public sealed class BannerPlaceScript : Component
     private float discReach; // how far the disc reaches beyond the banner's left end
     private MovingViewScript? view;
     private FadesOverUnitsScript? fading;
-    private bool wasActive, isLow;
+    private bool wasActive, isLow, hasRingOpened;
     private Vector2 low; // its place at the lower edge
     private float way; // from the pointer to the banner
 
@@ -38,11 +39,17 @@ public sealed class BannerPlaceScript : Component
         discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
     }
 
-    protected override void OnStart() => view = UniqueGameObjects.GetGameCanvas()?.Get<MovingViewScript>();
+    protected override void OnStart()
+    {
+        view = UniqueGameObjects.GetGameCanvas()?.Get<MovingViewScript>();
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus) menus.EventShowQuickMenu.Add(_ => hasRingOpened = true);
+    }
 
     protected override void OnFrame()
     {
         look.Update(Time.UnscaledDelta);
+        var isForRing = hasRingOpened;
+        hasRingOpened = false;
         if (!banner.IsActive)
         {
             wasActive = false;
@@ -52,11 +59,11 @@ public sealed class BannerPlaceScript : Component
         var area = Rect.Around(middle - new Vector2(discReach / 2, 0), rect.Size + new Vector2(discReach, 0));
         isLow &= wasActive;
         model.AnchoredPosition = isLow ? low - area.Position : Vector2.Zero; // a boss's panel that lowers banners doesn't push it off the screen
-        if (wasActive && (!look.IsReady() || !banner.IsStaying || isLow && !banner.IsStill)) return;
+        if (wasActive && !isForRing && (!look.IsReady() || !banner.IsStaying || isLow && !banner.IsStill)) return;
         look.Reset();
         var shown = Rect.Around(area.Center + model.AnchoredPosition, area.Size);
         var mayMove = !IsAimedAt(shown) && view is not { IsMoving: true };
-        if (wasActive && banner.IsStill && !mayMove) return;
+        if (wasActive && banner.IsStill && !mayMove && !isForRing) return;
         if (wasActive && banner.IsAboutGoal && fading is { Exists: true, IsClear: false })
         {
             banner.ForceHide();
@@ -64,6 +71,7 @@ public sealed class BannerPlaceScript : Component
         }
         if (!(wasActive ? ScreenPlan.ForShownBanners : ScreenPlan.ForBanners).IsFree(shown))
         {
+            if (isForRing) banner.link.Restart();
             if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
             {
                 banner.ForceHide();

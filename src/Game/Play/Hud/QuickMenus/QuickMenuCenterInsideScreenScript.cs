@@ -18,6 +18,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
 
     private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
     private static readonly List<Rect> taken = [];
+    private static readonly List<QuickMenuCenterInsideScreenScript> menus = [];
 
     /// <summary>The menu's size, including its prices.</summary>
     public Bounds bounds;
@@ -29,6 +30,15 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     private Vector2 besidePanels; // how far the menu has to be from its object even then
     private double moveEnd;
     private bool hasOpened;
+
+    /// <summary>Appends the part of the screen that each open menu takes.</summary>
+    public static void CollectAreas(List<Rect> into)
+    {
+        menus.Clear();
+        SceneObject.FindAll(menus);
+        foreach (var menu in menus)
+            if (menu.guiCamera != null && menu.quickMenu.IsShowing()) into.Add(menu.GetArea(menu.guiCamera, menu.Transform.Position));
+    }
 
     protected override void OnCreate()
     {
@@ -46,6 +56,9 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         quickMenu.Aside = besidePanels + (worldCamera.View.Center - wanted) * guiCamera.View.Height / worldCamera.View.Height;
         if (!view.IsTweening || Time.RealTime > moveEnd || !quickMenu.IsShowing()) moveEnd = 0;
     }
+
+    private Rect GetArea(Camera guiCamera, Vector3 place) =>
+        Rect.Between(guiCamera.WorldToScreen((place + bounds.Min).ToVector2()), guiCamera.WorldToScreen((place + bounds.Max).ToVector2()));
 
     /// <summary>Finds the nearest place where no button is under the pointer.</summary>
     /// <param name="middle">Of the ring, from the corner of its area.</param>
@@ -70,9 +83,8 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
     private void FindPlace(Camera worldCamera, Camera guiCamera, CameraScrollBehaviour view)
     {
         var place = Transform.Position - new Vector3(quickMenu.Aside, 0);
-        var lowest = guiCamera.WorldToScreen((place + bounds.Min).ToVector2());
-        var highest = guiCamera.WorldToScreen((place + bounds.Max).ToVector2());
-        var area = Rect.Between(lowest, highest);
+        var area = GetArea(guiCamera, place);
+        var lowest = area.Position;
         var free = ScreenPlan.ForRings.FindFreePlace(area);
         if (free != lowest) free = LeavePointerFree(free, area.Size, place.ToVector2() - guiCamera.ScreenToWorld(lowest));
         quickMenu.Aside = guiCamera.ScreenToWorld(free) - guiCamera.ScreenToWorld(lowest);
