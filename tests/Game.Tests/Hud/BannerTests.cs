@@ -429,6 +429,22 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>It says that the base can send a new one.</summary>
+    [Fact]
+    public void A_lost_squad_is_no_longer_told_when_the_last_base_falls()
+    {
+        SceneObject.FindFirst<UnitDeployerScript>()!.Enabled = false;
+        var (point, template) = (SceneObject.FindFirst<CheckpointArmyStructureScript>()!.GetVozovaduSource()!, Assets.LoadTemplate("structures/base")!);
+        template.Get<CheckpointStructureScript>()!.BuildStructure(template, point, instantaneous: true);
+        foreach (var slot in UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "ArmyMarine")!.squadSlots.ToArray())
+            slot.unit!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_SQUAD_LOST_BASE"), banner.descriptionText.Text);
+        point.GetStructure()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_BASE_LOST_TITLE"), banner.titleText.Text);
+    }
+
     [Fact]
     public void Lost_barracks_are_told()
     {

@@ -132,18 +132,21 @@ public sealed class LossNoticesScript : Component
     }
 
     /// <summary>The handiest place that can send a new squad.</summary>
-    private static SceneObject? FindBase(Vector2 from)
+    private static SceneObject? FindBase(Vector2 from, UnitDeployerScript? except = null)
     {
         bases.Clear();
         SceneObject.FindAll(bases);
-        bases.RemoveAll(static site => !site.Enabled);
+        bases.RemoveAll(site => !site.Enabled || site == except);
         var best = HandyPlace.Find(bases, from);
         return best == null ? null : best.Object;
     }
 
     private void OnBaseLost(EnergyStore lost)
     {
-        var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
+        var structure = lost as CheckpointStructureScript;
+        var ground = structure == null ? null : structure.GetVozovaduSource();
+        // The banner of a lost squad says that a base can send a new one.
+        if (structure != null && FindBase(default, structure.FindStructure<UnitDeployerScript>()) == null) BattleNotices.Withdraw(lastSquad);
         if (ground != null && TriggerLogic.Current is TriggerLogicCampaign campaign && ground == campaign.home) return; // the battle is lost with it
         var text = ground == null || ground.Enabled ? BaseText : GroundText;
         BattleNotices.Tell(NotificationType.BaseLost, BaseTitle, text, Seconds, ref lastBase, place: ground == null ? null : ground.Object);
