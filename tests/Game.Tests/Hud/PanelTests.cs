@@ -6,6 +6,21 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class PanelTests : HudTest
 {
     [Fact]
+    public void A_click_on_a_counter_is_not_one_on_the_ground()
+    {
+        var selection = UniqueGameObjects.GetGameBackgroundTouch()!;
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads()[0].Object;
+        foreach (var counter in (string[])["Energy", "CommandPoints"])
+        {
+            selection.SetSelected(squad);
+            Click(UniqueGameObjects.GetGameCanvas()!.Child($"ResourcesView/Model/{counter}")!.Get<RectTransform>()!);
+            Assert.Equal(squad, selection.Selected);
+        }
+        ClickGround(620, 150);
+        Assert.Null(selection.Selected);
+    }
+
+    [Fact]
     public void The_list_of_goals_fades_but_not_its_texts_over_the_health_bar_of_something_damaged_below_it()
     {
         foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) enemy.Object.Destroy(); // they would shoot

@@ -1,4 +1,5 @@
 using Quellmarch.Controls;
+using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Battlefield;
 
@@ -46,7 +47,8 @@ public sealed class GameBackgroundTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (!touch.canceled && !guiElementSelected && touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID) UnselectObject();
+        if (touch.canceled || guiElementSelected || touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID) return;
+        if (!Pointers.IsOverInterface(touch.fingerId)) UnselectObject(); // a counter of the HUD isn't the ground
     }
 
     /// <summary>Clears the selection whenever the player's input gets blocked.</summary>
