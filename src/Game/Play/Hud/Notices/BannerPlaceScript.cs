@@ -6,9 +6,9 @@ namespace Quellmarch.Hud;
 /// <summary>
 /// Shows a banner at the lower edge of the screen if it would otherwise cover something important. Once it has appeared, it waits with that until the view
 /// is at rest, because most things only pass behind it, and until the player isn't about to click it. If he has had the time to read it by then, or if the
-/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner. For a ring of buttons that opens below it, it
-/// never waits: the next click is for the ring. The banner of a goal also leaves when it fades over units: nobody could read the goal anywhere until the
-/// list has it.
+/// list of goals will say the same, it leaves instead. At the lower edge, it makes way in the same manner, to its usual place if that is free. For a ring of
+/// buttons that opens below it, it never waits: the next click is for the ring. The banner of a goal also leaves when it fades over units: nobody could
+/// read the goal anywhere until the list has it.
 /// </summary>
 [Order(-1)] // before the banner is seen
 public sealed class BannerPlaceScript : Component
@@ -28,7 +28,7 @@ public sealed class BannerPlaceScript : Component
     private MovingViewScript? view;
     private FadesOverUnitsScript? fading;
     private bool wasActive, isLow, hasRingOpened;
-    private Vector2 low; // its place at the lower edge
+    private Vector2 low; // its place at the lower edge, or its usual one if it had to leave from there
     private float way; // from the pointer to the banner
 
     protected override void OnCreate()
@@ -37,6 +37,7 @@ public sealed class BannerPlaceScript : Component
         home = rect.AnchoredPosition;
         var disc = RectTransform.Of(banner.disc.Object);
         discReach = Math.Max(0, disc.Width / 2 - disc.AnchoredPosition.X - rect.Width / 2);
+        banner.EventNotificationHidden.Add(_ => wasActive = false); // the next one can follow at once, and has a place of its own
     }
 
     protected override void OnStart()
@@ -77,7 +78,7 @@ public sealed class BannerPlaceScript : Component
                 banner.ForceHide();
                 return;
             }
-            var place = ScreenPlan.FindLowPlace(area);
+            var place = isLow && ScreenPlan.ForBanners.IsFree(area) ? area.Position : ScreenPlan.FindLowPlace(area);
             if (isLow && place == low) return; // there is no better one
             if (wasActive && (area with { X = place.X, Y = place.Y }).Contains(Input.Pointer)) return; // the player is about to click there
             (isLow, low, model.AnchoredPosition) = (true, place, place - area.Position);
