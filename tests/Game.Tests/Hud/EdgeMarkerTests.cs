@@ -149,6 +149,21 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.True(Vector2.Dot(Vector2.Normalize(new Vector2(x, y) - place), marker.Object.Child("Marker/Arrow")!.Transform.Right) > 0.99f);
     }
 
+    /// <summary>The flag of a huge machine is above the upper edge when its bar is just below that.</summary>
+    [Fact]
+    public void The_arrow_to_a_raised_flag_leaves_the_health_bar_below_it_free()
+    {
+        GameLoop.RunSeconds(9); // until the scene's banner has left
+        var middle = Screen.Width * 0.36f;
+        tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(middle, Screen.Height / 2)), 0));
+        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
+        marker.SetReferenceTransform(tower.Transform);
+        marker.raised = 330;
+        GameLoop.Run(2);
+        Assert.True(marker.IsPointing);
+        Assert.InRange(Math.Abs(PlaceOf(marker).X - middle), DiscRadius + 20, 5 * DiscRadius);
+    }
+
     [Fact]
     public void What_is_hit_in_sight_or_while_no_HUD_is_seen_or_has_fallen_needs_no_arrow()
     {

@@ -106,8 +106,8 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         }
         Place = ReferenceTransform!.Shown.ToVector2();
         var (foot, top) = (place.ToVector2(), Above(place.ToVector2(), height));
-        Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, top) : null;
         var highest = top + new Vector2(0, raised * Scale);
+        Rect? inSight = myCamera!.View.Contains(foot) ? Rect.Between(foot, highest) : null; // below a raised flag is a health bar
         var hidden = inSight != null && highest.Y > myCamera.View.Top ? highest : foot; // at the edge, because the fight may be at its foot
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(hidden), myCamera.View.Grown(-innerOffset), myCamera, inSight), place.Z);
         waveFlagDirection.targetPosition = foot; // where the player has to go
