@@ -27,4 +27,10 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
         UniqueGameObjects.GetResourcesView()?.ShowAll(); // other squads can land where a capsule was
         customDefeatConditions.Add(new AllUnitLostDefeatCondition());
     }
+
+    /// <summary>The stage can't be lost anymore. Whoever drove the last vehicle is still there, but doesn't fight on in the film.</summary>
+    public void EndHunt()
+    {
+        if (SecureVictory()) GenericLogic.KillAllLeftoverEnemies();
+    }
 }
