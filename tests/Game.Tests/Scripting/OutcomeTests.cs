@@ -15,6 +15,10 @@ public sealed class OutcomeTests
         GameLoop.Run(2);
     }
 
+    private static Savegame Current => GameManager.GetInstance().GetCurrentSavegame();
+
+    private static Savegame Stored => GameManager.GetInstance().LocalSavegameService.Load(Savegames.SavegameName);
+
     private static bool? Won => GameSceneScript.GetInstance().Outcome?.Successful;
 
     [Fact]
@@ -127,6 +131,35 @@ public sealed class OutcomeTests
             Assert.Equal(victories * stage.techpoints, GameManager.GetInstance().GetCurrency().GetTechpoints());
             GameLoop.RunSeconds(5); // whatever still happens pays nothing more
         }
+    }
+
+    /// <summary>A program that is killed during the last film can't save anything anymore.</summary>
+    [Theory]
+    [InlineData("the last goal", "a victory")]
+    [InlineData("the last film", "a victory")]
+    [InlineData("the last film", "a defeat after all")]
+    public void A_victory_is_on_the_disk_before_it_is_paid(string from, string end)
+    {
+        var stage = GameManager.GetInstance().GetStagesManager().GetCurrentStageDefinition();
+        director.stageId = stage.stageId;
+        director.MissionsManager.GetMainMission().AddObjective(new("Destroy the nest"));
+        if (from == "the last goal") director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
+        else director.SecureVictory();
+        Assert.Equal((1, stage.techpoints), Read(Stored));
+
+        Current.MarkNotificationAsShown("something that happens in the film");
+        GameManager.SaveProgress();
+        Assert.Equal((1, stage.techpoints, true), (Read(Stored).Victories, Read(Stored).Techpoints, Stored.WasNotified("something that happens in the film")));
+        Assert.Equal((0, 0), Read(Current));
+
+        if (end == "a victory") GenericLogic.Victory();
+        else GenericLogic.Defeat();
+        Assert.Equal(end == "a victory" ? 1 : 0, Read(Current).Victories);
+        Assert.Equal(Read(Current), Read(Stored));
+        if (end == "a victory") Assert.Equal(stage.techpoints, Read(Current).Techpoints);
+
+        (int Victories, int Techpoints) Read(Savegame savegame) =>
+            (savegame.GetStagesProgress().GetStageProgress(stage.stageId)?.completedCount ?? 0, savegame.GetSavegameCurrency().techpoints);
     }
 
     /// <summary>Also in a scene without a director.</summary>

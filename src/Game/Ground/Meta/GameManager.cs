@@ -41,6 +41,14 @@ public sealed class GameManager : Component, IGameManager
         if (instance != null) instance.savegames.SaveSavegame();
     }
 
+    /// <inheritdoc cref="Savegames.Earned"/>
+    public static void SaveEarned(Action? payment)
+    {
+        if (instance == null || instance.savegames.Earned == payment) return;
+        instance.savegames.Earned = payment;
+        SaveProgress();
+    }
+
     public Savegame GetCurrentSavegame() => savegames.GetCurrentSavegame();
 
     public ISavegamesManager GetSavegames() => savegames;

@@ -21,6 +21,12 @@ public sealed class Savegames : ISavegamesManager
         currentSavegame = Load();
     }
 
+    /// <summary>
+    /// Pays what the player has earned but gets later: a won battle is paid after its last film. Everything that is saved until then already
+    /// contains it, in case the program is killed. The current savegame doesn't. Null if there is nothing.
+    /// </summary>
+    public Action? Earned { get; set; }
+
     public Savegame GetCurrentSavegame() => currentSavegame;
 
     public void LoadSavegame()
@@ -31,6 +37,12 @@ public sealed class Savegames : ISavegamesManager
 
     public void SaveSavegame()
     {
+        if (Earned is { } earned)
+        {
+            SaveWith(earned);
+            return;
+        }
+
         var json = savegameJsonSerializer.ToJson(currentSavegame);
         if (NoChangesInSavegame(json))
         {
@@ -78,6 +90,23 @@ public sealed class Savegames : ISavegamesManager
     public void OnSavegameUpdated(Savegame savegame)
     {
         foreach (var observer in observers) observer.OnSavegameUpdated(this, savegame);
+    }
+
+    private void SaveWith(Action earned)
+    {
+        var (current, paid) = (currentSavegame, new SavegameImpl());
+        savegameJsonSerializer.FromJson(savegameJsonSerializer.ToJson(current), paid);
+        (currentSavegame, Earned) = (paid, null);
+        try
+        {
+            earned();
+            SaveSavegame();
+        }
+        finally
+        {
+            current.GetSavegameData().playedTimeSeconds = paid.GetSavegameData().playedTimeSeconds;
+            (currentSavegame, Earned) = (current, earned);
+        }
     }
 
     private Savegame Load()

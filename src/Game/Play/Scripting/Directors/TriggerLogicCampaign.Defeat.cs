@@ -20,7 +20,15 @@ public partial class TriggerLogicCampaign
     private double lastHitAtHome = double.MinValue, nextAttackNotice;
 
     /// <summary>Losses no longer count once the stage is won, even while a film still shows the victory.</summary>
-    public bool HasWon { get; protected set; }
+    public bool HasWon
+    {
+        get;
+        protected set
+        {
+            field = value;
+            SaveVictory();
+        }
+    }
 
     /// <summary>Also true once the last goal is reached. Only the end of the last film is still to come.</summary>
     public bool IsDecided => HasWon || MissionsManager.IsMainMissionCompleted();

@@ -9,11 +9,27 @@ public partial class TriggerLogicCampaign
     /// <summary>Contains the goals from the content and those that a script adds.</summary>
     protected readonly Mission primaryMission = new();
 
-    public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
+    public TriggerLogicCampaign()
+    {
+        MissionsManager = new MissionsManager(primaryMission);
+        primaryMission.EventMissionCompleted.Add((_, _) => SaveVictory());
+    }
 
     public MissionsManager MissionsManager { get; }
 
     public ProgressionSystem? ProgressionSystem { get; private set; }
+
+    // When the last film begins, the last goal isn't always ticked off.
+    bool MissionInfoProvider.IsMainMissionCompleted() => IsDecided && !primaryMission.IsMissionFailed();
+
+    float MissionInfoProvider.GetMainMissionFactorCompleted() => MissionsManager.GetMainMissionFactorCompleted();
+
+    /// <summary>Pays for the battle, and stores its result.</summary>
+    public MissionStatus Pay()
+    {
+        GameManager.SaveEarned(null);
+        return CalculateProgression();
+    }
 
     /// <summary>Finds a goal by its name in the stage. An unknown name is a mistake of the caller and is reported.</summary>
     internal Objective? FindObjective(MissionType type, string key, Component asking)
@@ -26,7 +42,7 @@ public partial class TriggerLogicCampaign
 
     /// <summary>While a guest fights, none of the player's own heroes learns anything.</summary>
     protected override void CreateProgressionSystem() =>
-        ProgressionSystem = new ProgressionSystemScript(MissionsManager, IsHeroGuest ? null : GetSelectedHeroInStage());
+        ProgressionSystem = new ProgressionSystemScript(this, IsHeroGuest ? null : GetSelectedHeroInStage());
 
     protected override void CreateMissions()
     {
@@ -62,4 +78,12 @@ public partial class TriggerLogicCampaign
 
     /// <summary>Returns the goal's index in the mission.</summary>
     protected int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
+
+    /// <summary>The last film can take half a minute, and the battle is only paid after it.</summary>
+    private void SaveVictory()
+    {
+        if (ProgressionSystem != null && !GenericLogic.IsGameFinished) GameManager.SaveEarned(() => CalculateProgression());
+    }
+
+    private MissionStatus CalculateProgression() => ProgressionSystem!.CalculateProgression(stageId, PlayedTime);
 }

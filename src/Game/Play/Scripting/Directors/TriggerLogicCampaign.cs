@@ -21,7 +21,7 @@ public enum LevelState
 }
 
 /// <summary>The director of every playable stage. It knows the stage's places by name, its packs, its mission and its end.</summary>
-public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
+public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner, MissionInfoProvider
 {
     private const string HeroStartPosition = "HeroStartPosition";
 

@@ -19,7 +19,11 @@ public static class GenericLogic
 
     static GenericLogic()
     {
-        Scenes.Unloading.Add(static _ => (IsGameFinished, awaited) = (false, null));
+        Scenes.Unloading.Add(static _ =>
+        {
+            (IsGameFinished, awaited) = (false, null);
+            GameManager.SaveEarned(null); // whoever leaves before the payment doesn't get it
+        });
         GameLoop.OnReset(static () => (IsGameFinished, awaited, InsteadOfOutcome) = (false, null, null));
     }
 
@@ -153,7 +157,7 @@ public static class GenericLogic
 
     private static void ShowOutcome(TriggerLogicCampaign director, float delay)
     {
-        var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // this already pays the reward
+        var status = director.Pay();
         TellOfOutcome(director, status);
         Work.Call(director, delay, () =>
         {
