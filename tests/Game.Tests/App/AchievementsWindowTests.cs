@@ -51,6 +51,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
         ClickOn(card.claimButton);
         ClickOn(card.claimButton);
         Assert.Equal((before + reward.Count, 1, AchievementStateType.Collected), (Game.GetCurrency().GetTechpoints(), claims, late.State.stateType));
+        Assert.Equal(before + reward.Count, Hands.Stored.GetSavegameCurrency().techpoints);
 
         InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5);

@@ -3,6 +3,9 @@ namespace Quellmarch.Game.Tests.Menus;
 /// <summary>Clicks and keys as a player uses them, each followed by a moment for its effect.</summary>
 internal static class Hands
 {
+    /// <summary>What the player would have if the program was killed now.</summary>
+    public static Savegame Stored => GameManager.GetInstance().LocalSavegameService.Load(Savegames.SavegameName);
+
     /// <param name="path">Begins with the name of the window's object.</param>
     public static Vector2 PlaceOf(string path)
     {

@@ -31,6 +31,7 @@ public sealed class HeroRoomTests : SceneTest
         Click(Learn);
         var mecha = Game.GetHeroesManager().GetHeroRoomData("hero_mecha");
         Assert.Equal((points - 1, 1), (mecha.skillpoints, mecha.skillLevels[0]));
+        Assert.Equal(("hero_mecha", 1), (Stored.GetSelectedHero(), Stored.GetHeroData("hero_mecha")!.skillsLevel[0]));
 
         ClickFace("hero_spaceship"); // joins much later
         Click(Select);

@@ -36,6 +36,7 @@ public sealed class StoreRoomTests : SceneTest
         Assert.Equal([Surge, Strike, null], Taken);
         Drag(Card(Surge), new Vector2(60, 60) + Slot(0) * new Vector2(0, 2)); // outside of everything
         Assert.Equal([null, Strike, null], Taken);
+        Assert.Equal(Taken, Stored.GetSavegamePowers().GetSelectedPowers().Select(static power => power?.powerKey));
 
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
@@ -88,6 +89,7 @@ public sealed class StoreRoomTests : SceneTest
         ClickAt(PlaceOf(Details.view.buyButton)); // each click buys one, however fast they are
         ClickAt(PlaceOf(Details.view.buyButton)); // too expensive by now
         Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
+        Assert.Equal((2, 10), (Stored.GetSavegamePowers().GetPower(Surge).count, Stored.GetSavegameCurrency().credits));
         Assert.False(Details.view.buyButton.Interactable);
         Tap(Key.Escape);
         Assert.Equal((false, true), (Details.IsOpen, Room.IsOpen()));

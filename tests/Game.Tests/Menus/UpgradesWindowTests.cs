@@ -43,6 +43,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Equal("Tech points missing: 20", Tooltip.requirementText!.GetText().Text);
         Click(Suit);
         Assert.Equal((1, 180, Tone.Grey), (LevelOf(Suit), Game.GetCurrency().GetTechpoints(), ToneOf(Suit))); // the next level is too expensive
+        Assert.Equal((1, 180), (Stored.GetPlayerUpgrades().GetUpgradeLevel(Suit), Stored.GetSavegameCurrency().techpoints));
 
         Tap(Key.Escape);
         Assert.False(Window.IsOpen());

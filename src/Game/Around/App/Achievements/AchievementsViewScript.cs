@@ -98,6 +98,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     private void HandleAchievementCollected(AchievementItemViewScript card)
     {
         GiveRewards(card.Achievement.AchievementDefinition);
+        gameManager.GetSavegames().SaveSavegame();
         foreach (var other in itemViews)
             if (other != card && other.IsClaimable && !other.claimButton.Object.ActiveInScene) other.Refresh(); // the payment has completed it
         gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });

@@ -37,6 +37,7 @@ public sealed class HeroRoomControllerScript
     public void SelectHero(string heroKey)
     {
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(heroKey);
+        SaveData();
         PlaySelectHeroSound(heroKey);
     }
 
@@ -47,6 +48,7 @@ public sealed class HeroRoomControllerScript
     public bool LevelUpSkill(string heroKey, int skillIndex)
     {
         if (!HeroesManager.LevelUpSkill(heroKey, skillIndex)) return false;
+        SaveData();
         ShowSkills(heroKey);
         return true;
     }
@@ -60,6 +62,7 @@ public sealed class HeroRoomControllerScript
     {
         var heroKey = GetHighlightedHeroKey();
         HeroesManager.ResetSkillPoints(heroKey);
+        SaveData();
         ShowSkills(heroKey);
     }
 

@@ -6,8 +6,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The window in which the player buys powers and selects those for the next battle. Changes take effect immediately and are stored
-/// when the window closes.
+/// The window in which the player buys powers and selects those for the next battle. Changes take effect immediately.
 /// </summary>
 public sealed class StoreViewScript : WindowViewScript, StoreController, MapWindow
 {
@@ -78,9 +77,14 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     {
         CloseTutorial();
         Savegame.GetSavegamePowers().SetSelectedPower(card.powerConfiguration.key, slotIndex);
+        savegames.SaveSavegame();
     }
 
-    public void Unequip(int slotIndex) => Savegame.GetSavegamePowers().UnselectPower(slotIndex);
+    public void Unequip(int slotIndex)
+    {
+        Savegame.GetSavegamePowers().UnselectPower(slotIndex);
+        savegames.SaveSavegame();
+    }
 
     public bool IsEquipped(int slotIndex) => GetEquippedPower(slotIndex) != null;
 
@@ -97,6 +101,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         storeManager.BuyItem(card.powerConfiguration.key);
         card.count = GetPlayerPowerCount(card.powerConfiguration.key);
         store.Refresh();
+        savegames.SaveSavegame();
     }
 
     /// <summary>The player can leave the map while the store is open.</summary>

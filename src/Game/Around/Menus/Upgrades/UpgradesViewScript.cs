@@ -172,6 +172,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         UnselectAllUpgradeTreeButtons();
         var locked = upgradeTreeButtons.Values.Where(static other => other.IsLocked).ToList();
         if (upgradesManager.LevelUp(button.UpgradeInfo!)) Celebrate(button);
+        Game.GetSavegames().SaveSavegame();
         UpdateAll();
         foreach (var unlocked in locked.Where(static other => !other.IsLocked)) Work.Call(unlocked, UnlockDelay, unlocked.Celebrate);
         if (button.UpgradeInfo!.level < button.UpgradeInfo.maxLevel) showTooltipTweenId = Work.Call(this, NextLevelDelay, ShowTooltip);
