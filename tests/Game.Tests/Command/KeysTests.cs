@@ -215,16 +215,18 @@ public sealed class KeysTests : SceneTest
         Tap(Key.Tab);
         Assert.Equal(("Tab", ""), (stop.Entry.mappedKey, next.Entry.mappedKey));
         Assert.Equal(next.errorTextColor, next.labelText.GetText().Color);
-        Tap(Key.Escape);
-        Assert.Equal(1, Time.Scale);
-        Tap(Key.Tab); // takes effect immediately
-        Assert.Empty(Selected());
 
+        // It is stored while the window is still open: the program could be closed there.
         var stored = DataAsset.Copy(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!);
         stored.SetUserSettings(new UserSettingsPrefs());
         stored.LoadSavegame();
         Assert.Equal(Key.Tab, stored.GetKeyConfig("StopSquads")!.keyCode);
         Assert.Null(stored.GetKeyConfig("SquadSelectNext"));
+
+        Tap(Key.Escape);
+        Assert.Equal(1, Time.Scale);
+        Tap(Key.Tab); // takes effect immediately
+        Assert.Empty(Selected());
 
         StandaloneHotkeysKeyConfigView Row(string action) => rows.Find(row => row.Entry.actionName == action)!;
     }

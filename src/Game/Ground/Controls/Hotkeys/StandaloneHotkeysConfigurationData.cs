@@ -87,11 +87,12 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
         }
     }
 
-    /// <summary>Stores all keys, including the information which actions have none.</summary>
+    /// <summary>Stores the keys of all entries, including the information which actions have none.</summary>
     public void SaveConfiguration()
     {
         if (userSettings == null) return;
-        var list = Array.ConvertAll(keys, entry => GetKeyConfig(entry.actionName) ?? new HotkeyConfig { actionName = entry.actionName });
+        var list = Array.ConvertAll(keys, static entry =>
+            new HotkeyConfig { actionName = entry.actionName, keyCode = HotkeyMapConfiguration.GetKeyCode(entry.mappedKey) });
         userSettings.HotkeysConfiguration = JsonSerializer.Serialize(new HotkeyConfigList { list = list }, withFields);
     }
 

@@ -54,7 +54,6 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
         if (!keysUpdated) return;
         keysUpdated = false;
         configuration.UpdateKeyCodes();
-        configuration.SaveConfiguration();
     }
 
     // The changes are kept, whatever the reason for the view to disappear.
@@ -86,5 +85,6 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
             if (view.Entry != end.Entry && !view.Entry.readOnly && view.Entry.mappedKey == end.Entry.mappedKey) view.Entry.mappedKey = "";
             view.UpdateView();
         }
+        configuration.SaveConfiguration(); // the keys themselves only work once the view is closed
     }
 }
