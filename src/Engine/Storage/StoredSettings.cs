@@ -25,6 +25,9 @@ public static class StoredSettings
     /// <summary>Nothing waits to be written.</summary>
     public static bool IsSafe => writing.IsCompleted && (!changed || file == null);
 
+    /// <summary>The folder was away at the start, and has come back with older settings. They stay, and those of this run can't be written.</summary>
+    public static bool HasOlder => file is { IsTaken: true };
+
     /// <summary>Reads a folder's settings and stores them there from now on. Keys begin with the owner's name.</summary>
     public static void Open(string folder, string owner = "") => Open(folder, owner, null);
 

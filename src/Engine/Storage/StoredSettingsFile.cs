@@ -22,6 +22,9 @@ internal sealed class StoredSettingsFile(string folder, string owner, FolderLock
     /// <summary>False when a file exists but can't be read: then nothing may overwrite it.</summary>
     public bool CanWrite { get; private set; } = true;
 
+    /// <summary>There was nothing to read, but now there is a file. It stays, so nothing from this run can be kept.</summary>
+    public bool IsTaken => isNew && File.Exists(current);
+
     /// <summary>The data that was read isn't in its proper file yet.</summary>
     public bool NeedsWriting => damaged.Count > 0 || nextIsWhole;
 
@@ -46,7 +49,7 @@ internal sealed class StoredSettingsFile(string folder, string owner, FolderLock
     {
         Directory.CreateDirectory(folder);
         if (folderLock?.TryTake() == false) throw new IOException("another game has taken the folder");
-        if (isNew && File.Exists(current)) throw new IOException("the folder was away when the game started, and has come back with other progress");
+        if (IsTaken) throw new IOException("the folder was away when the game started, and has come back with other progress");
         if (nextIsWhole) PutInPlace();
         try
         {

@@ -182,8 +182,8 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         StoredSettings.Open(folder);
         File.WriteAllText(Current, """{ "gold": 8 }""");
         StoredSettings.SetInt("gold", 7);
-        Assert.False(StoredSettings.WriteNow());
-        Assert.Equal(8, Reopened("gold"));
+        Assert.Equal((false, true), (StoredSettings.WriteNow(), StoredSettings.HasOlder));
+        Assert.Equal((8, false), (Reopened("gold"), StoredSettings.HasOlder));
     }
 
     private static List<StorageNews> News()

@@ -115,10 +115,9 @@ public sealed class NoticeBoard : Component
     {
         GameManager.SaveProgress();
         if (StoredSettings.WriteNow()) return true;
-        if (!closesWhenSafe)
-            Notices.Tell("NOTICE_CLOSE_UNSAVED", new NoticeAnswer("NOTICE_PLAY_ON", () => closesWhenSafe = false),
-                new NoticeAnswer("NOTICE_TRY_AGAIN", TryAgain),
-                new NoticeAnswer("NOTICE_QUIT_ANYWAY", GameLoop.RequestQuit));
+        var (playOn, quit) = (new NoticeAnswer("NOTICE_PLAY_ON", () => closesWhenSafe = false), new NoticeAnswer("NOTICE_QUIT_ANYWAY", GameLoop.RequestQuit));
+        if (!closesWhenSafe && StoredSettings.HasOlder) Notices.Tell("NOTICE_CLOSE_OLDER_PROGRESS", playOn, quit);
+        else if (!closesWhenSafe) Notices.Tell("NOTICE_CLOSE_UNSAVED", playOn, new NoticeAnswer("NOTICE_TRY_AGAIN", TryAgain), quit);
         closesWhenSafe = true;
         return false;
     }
