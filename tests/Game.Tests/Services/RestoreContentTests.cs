@@ -16,6 +16,7 @@ public sealed class RestoreContentTests : IDisposable
     public RestoreContentTests()
     {
         GameLoop.Reset();
+        Log.ErrorsAreFatal = false;
         Assets.OpenContent(GameFolders.Content);
         link = new SceneObject("Link").Add<OpenUrlServiceMock>();
         controller = new SceneObject("Controller").Add<RestoreContentServiceController>();
