@@ -74,9 +74,7 @@ internal static class FrostLooks
             Soil = Snows.Ice,
             Scatter = [],
             Water = 0x12405c,
-            Depth = Depths.Water,
-            LandmarkInChasm = true,
-            Landmark = FrostLandmarks.Whale
+            Depth = Depths.Water
         },
 
         ["yard"] = static () => new FrostLandscape

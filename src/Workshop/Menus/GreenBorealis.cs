@@ -14,7 +14,7 @@ internal static class GreenBorealis
     private const float Size = .34f; // of the landmarks
 
     private static readonly MesaTones hills = new(0xa98f78, 0x6a5658, 0xe0f09a, 0xa9cf66, 0x93bb57);
-    private static readonly Tone moss = new(0x93bb57, 0xc6e07f, 0x628c42), whale = new(0x2f6c94, 0x5f9fc0, 0x1f4c6c), fish = new(0xffc860, 0xffe6a0, 0xd08a30);
+    private static readonly Tone moss = new(0x93bb57, 0xc6e07f, 0x628c42);
 
     public static IEnumerable<Picture> All(Func<string, int, int, Action<SKCanvas>, Picture> make) =>
     [
@@ -49,11 +49,11 @@ internal static class GreenBorealis
         {
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pencil.Mark(0xe6fbff, 5, -12, -44, -12 + side * 8, -76, -12 + side * 8, -76, -12 + side * 20, -66);
-            pencil.Soft(whale, -44, 10, -42, -16, -20, -36, 8, -32, 34, -12, 46, -22, 40, -40, 54, -34, 66, -42, 62, -20, 48, 10);
+            pencil.Soft(LakeWhale.Skin, -44, 10, -42, -16, -20, -36, 8, -32, 34, -12, 46, -22, 40, -40, 54, -34, 66, -42, 62, -20, 48, 10);
             pencil.Ball(-28, -14, 4.5f, 4.5f, new Tone(0xf6ffff, 0xffffff, 0xd0e4ee));
             pencil.Mark(0x16344e, 3, -29, -14, -28, -13);
             pencil.Mark(0x16344e, 2.4f, -43, -3, -32, -4, -32, -4, -24, -1);
-            pencil.Soft(fish, -62, -6, -55, -12, -48, -7, -43, -11, -43, 0, -48, -4, -55, 0);
+            pencil.Soft(LakeWhale.Gold, -62, -6, -55, -12, -48, -7, -43, -11, -43, 0, -48, -4, -55, 0);
         });
         canvas.Restore();
         using (var ripple = Colour.Line(0xd8f6f6, 2.4f, .9f))

@@ -10,6 +10,6 @@ public static class PuppetBook
         KarstEffects.Rage, KarstEffects.Death, KarstEffects.Wrap, Rarozira.Puppet,
         TesseraLife.Ring, TesseraLife.Lid, TesseraLife.Ship, BorealisLife.Supper, BorealisLife.Wolf, BorealisLife.Light,
         Extractor.Machine, Extractor.Blasts, Extractor.Wreck, ArmySpaceship.Puppet,
-        GreatBones.Leg, GreatBones.LegBack, GreatBones.Skull, GreatBones.Cave
+        GreatBones.Leg, GreatBones.LegBack, GreatBones.Skull, GreatBones.Cave, LakeWhale.Puppet
     ];
 }

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Breaking ice, and snowballs as high as a house: they are heard long before they are seen.</summary>
+/// <summary>Breaking ice, snowballs as high as a house, which are heard long before they are seen, and the whale in the lake.</summary>
 internal static class IceSounds
 {
     public static readonly Effect[] All =
@@ -43,5 +43,27 @@ internal static class IceSounds
             new(Dust, Pitch: 170, At: .12, Attack: .08, Decay: 1.2, BandPass: 2400, BandPassTo: 900, Resonance: 1.2, Gain: 1.6, Width: .9),
             .. Ring(980, .3, .35, Glass, at: .15, times: 5, every: .09, step: .9, fall: .85, hurry: 1.1),
         ], Room: .25, Drive: 1.4, Takes: 2),
+
+        // A question, and a longer answer.
+        new("whale-sings",
+        [
+            new(Triangle, Pitch: 196, PitchTo: 392, Sweep: .9, Attack: .2, Hold: .6, Decay: .7, LowPass: 1500, Vibrato: .25, VibratoRate: 4, VibratoAfter: .5, Gain: 1.4),
+            new(Triangle, Pitch: 440, PitchTo: 147, Sweep: 1.7, Bend: .7, At: 1.1, Attack: .25, Hold: 1, Decay: 1.3, LowPass: 1300, Vibrato: .35, VibratoRate: 4.6,
+                VibratoAfter: .4, Gain: 1.5),
+            new(Sine, Pitch: 98, PitchTo: 131, Sweep: 1.4, Attack: .4, Hold: 1.4, Decay: 1.6, Gain: .8),
+        ], Room: .7),
+
+        new("whale-dives",
+        [
+            new(Sine, Pitch: 120, PitchTo: 34, Sweep: .3, Bend: 2, Decay: .7, Gain: 1.2),
+            new(Noise, Decay: .9, LowPass: 5200, LowPassTo: 420, Bend: 1.6, Gain: 2.2, Drive: 1, Width: .6),
+            new(Dust, Pitch: 190, At: .25, Attack: .15, Decay: 1.4, BandPass: 3400, BandPassTo: 1500, Resonance: 1.2, Gain: 1.6, Width: .9),
+        ], Room: .3, Drive: 1.1),
+
+        new("whale-blows",
+        [
+            new(Noise, Attack: .04, Hold: .25, Decay: .7, BandPass: 1900, BandPassTo: 900, Resonance: .8, Gain: 1.8, Width: .4),
+            new(Sine, Pitch: 150, PitchTo: 110, Sweep: .4, Attack: .05, Decay: .5, Gain: .6),
+        ], Room: .4),
     ];
 }
