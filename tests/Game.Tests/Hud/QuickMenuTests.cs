@@ -574,6 +574,45 @@ public sealed class QuickMenuTests : HudTest
         Assert.False(site.IsEmpty);
     }
 
+    [Theory]
+    [InlineData(1024, 0, "STAGE_21_KING_ARRIVES")] // the widest clock in the narrowest window
+    [InlineData(1280, -130, "")]
+    [InlineData(1280, 0, "")]
+    [InlineData(1280, 140, "")]
+    public void The_clock_steps_aside_for_the_ring_below_it_and_stays_there_while_the_player_buys(int width, float side, string caption)
+    {
+        Screen.Resize(width, 768);
+        UniqueGameObjects.GetTimerView()!.StartTimer(new Accumulator { total = 90 }, caption);
+        GameLoop.RunSeconds(8); // the scene's own banner
+        var clock = UniqueGameObjects.GetGameCanvas()!.Child("TimerView/Model/Plate")!.Get<RectTransform>()!;
+        var home = AreaOf(clock);
+        var site = Refinery.towerHolders[1];
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(home.Center + new Vector2(side, -110)).ToVector3();
+        site.Transform.Place(place);
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.Place(place + new Vector3(60, 0, 0)); // sees it
+        GameLoop.RunSeconds(1);
+        Click(ScreenOf(site.Object));
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(Vector2.Zero, ((QuickMenuBehaviour)menus.towerHolderQuickMenuManager.QuickMenu).Aside);
+        var beside = AreaOf(clock);
+        var others = new List<Rect>();
+        QuickMenuCenterInsideScreenScript.CollectAreas(others);
+        HudPanels.CollectOtherAreas(clock.Object, others);
+        Assert.NotEqual(home, beside);
+        Assert.True(ScreenPlan.IsFree(beside, others) && beside.X >= 0 && beside.Right <= Screen.Width);
+
+        foreach (var isOpen in (bool[])[false, true])
+        {
+            if (isOpen) menus.CheckSelectedObject(site.Object, isDoubleTap: false);
+            else menus.Hide();
+            GameLoop.RunSeconds(1.5);
+            Assert.Equal(beside.Position, AreaOf(clock).Position);
+        }
+        menus.Hide();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(home.Position, AreaOf(clock).Position);
+    }
+
     private SquadBehaviour OpenSquad(string type)
     {
         var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(squad => squad.squadType == type)!;

@@ -28,7 +28,7 @@ internal static class HudPanels
     {
         FindPanels();
         foreach (var panel in found)
-            if (panel.Get<MakesRoomForRingScript>() == null && panel.Get<NotificationViewScript>() == null) into.Add(GetScreenArea(panel));
+            if (!MakesRoomForRing(panel)) into.Add(GetScreenArea(panel));
     }
 
     /// <summary>Appends each visible panel and button. Tooltips don't count, because they come and go with the pointer, and
@@ -55,6 +55,9 @@ internal static class HudPanels
         var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
         return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
     }
+
+    private static bool MakesRoomForRing(RectTransform panel) =>
+        panel.Get<MakesRoomForRingScript>() != null || panel.Get<StepsAsideForRingScript>() != null || panel.Get<NotificationViewScript>() != null;
 
     private static void FindPanels()
     {

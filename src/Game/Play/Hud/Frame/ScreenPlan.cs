@@ -22,7 +22,7 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
 
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
 
-    /// <summary>Rings of buttons. The list of goals disappears while a ring is open there, and banners leave.</summary>
+    /// <summary>Rings of buttons. While a ring is open there, the list of goals disappears, the clock steps aside, and banners leave.</summary>
     public static readonly ScreenPlan ForRings = new(HudPanels.CollectAreasThatStay);
 
     /// <summary>Texts on the battlefield about what has just happened, or why something can't be done.</summary>

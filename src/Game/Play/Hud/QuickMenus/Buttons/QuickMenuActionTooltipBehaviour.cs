@@ -208,7 +208,7 @@ public sealed class QuickMenuActionTooltipBehaviour : Component, QuickMenuAction
             _ => new Vector2(menu.Center.X, menu.Max.Y + half.Y),
         };
         var place = guiCamera!.WorldToScreen(followingObject!.Transform.Position.ToVector2() + offset);
-        if (side != TooltipPosition.TOP) place.Y = Math.Min(place.Y, Screen.Height - tooltipTransform.Height / 2);
+        if (side != TooltipPosition.TOP) place.Y = Math.Min(place.Y, MathF.Floor(Screen.Height - tooltipTransform.Height / 2)); // it will be rounded
         return place;
     }
 
