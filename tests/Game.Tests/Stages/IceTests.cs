@@ -58,6 +58,31 @@ public sealed class IceTests : SceneTest
         Assert.False(Utils.IsInRange(squad.Transform.Position.ToVector2(), goal, 150));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_whale_ends_the_last_fight_on_the_lake_for_anyone_who_is_not_alone(bool hasCompany)
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(0.5);
+        var stage = (TriggerLogicStage19)TriggerLogic.Current!;
+        if (hasCompany) stage.OnCapsuleOpened();
+        var soldier = Unit("army/ranger", SceneObject.Find("FarSide")!.Transform.Position);
+        soldier.Get<HealthBehaviour>()!.SetInvulnerable(true);
+        soldier.Get<TargetableBehaviour>()!.canAttack = false;
+        GameLoop.RunSeconds(35);
+        Assert.False(stage.HasWon);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(hasCompany, stage.HasWon);
+        Assert.NotEqual(0, CountEnemies());
+        GameLoop.RunSeconds(4);
+        Assert.Equal(hasCompany, CountEnemies() == 0);
+        Assert.NotNull(SceneObject.Find("Ice block 1a"));
+
+        static int CountEnemies() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static enemy =>
+            enemy.IsAlive() && enemy.Get<BorealisIceBlockController>() == null);
+    }
+
     [Fact]
     public void A_block_whose_script_is_off_stays_when_it_dies()
     {
