@@ -11,6 +11,7 @@ internal sealed class SavegameMock : Savegame, ISavegamesManager
     private readonly Dictionary<string, bool> booleanValues = [];
     private SavegameData savegameData = new();
 
+    bool ISavegamesManager.IsStoringEarned => false;
     Savegame ISavegamesManager.GetCurrentSavegame() => this;
     void ISavegamesManager.LoadSavegame() { }
     void ISavegamesManager.SaveSavegame() { }

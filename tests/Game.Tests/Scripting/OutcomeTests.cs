@@ -2,9 +2,10 @@ using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-public sealed class OutcomeTests
+public sealed class OutcomeTests : IAchievementObserver
 {
     private readonly TriggerLogicCampaign director;
+    private readonly List<string> told = [];
 
     public OutcomeTests()
     {
@@ -14,6 +15,8 @@ public sealed class OutcomeTests
         director = new SceneObject("Director").Add<TriggerLogicCampaign>();
         GameLoop.Run(2);
     }
+
+    void IAchievementObserver.NotifyAchievement(IAchievement achievement) => told.Add(achievement.AchievementDefinition.id);
 
     private static Savegame Current => GameManager.GetInstance().GetCurrentSavegame();
 
@@ -143,9 +146,12 @@ public sealed class OutcomeTests
         var stage = GameManager.GetInstance().GetStagesManager().GetCurrentStageDefinition();
         director.stageId = stage.stageId;
         director.MissionsManager.GetMainMission().AddObjective(new("Destroy the nest"));
+        GameManager.GetInstance().GetAchievements().AddObserver(this);
+        director.AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, new AchievementLogicCompleteStage());
         if (from == "the last goal") director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
         else director.SecureVictory();
         Assert.Equal((1, stage.techpoints), Read(Stored));
+        Assert.Equal((true, false, false), (HasAward(Stored), HasAward(Current), told.Count > 0));
 
         Current.MarkNotificationAsShown("something that happens in the film");
         GameManager.SaveProgress();
@@ -157,6 +163,10 @@ public sealed class OutcomeTests
         Assert.Equal(end == "a victory" ? 1 : 0, Read(Current).Victories);
         Assert.Equal(Read(Current), Read(Stored));
         if (end == "a victory") Assert.Equal(stage.techpoints, Read(Current).Techpoints);
+        Assert.Equal((end == "a victory", end == "a victory"), (HasAward(Current), told.Count > 0));
+
+        static bool HasAward(Savegame savegame) =>
+            savegame.GetSavegameAchievements().GetAchievementState(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1) is { stateType: not AchievementStateType.Uncompleted };
 
         (int Victories, int Techpoints) Read(Savegame savegame) =>
             (savegame.GetStagesProgress().GetStageProgress(stage.stageId)?.completedCount ?? 0, savegame.GetSavegameCurrency().techpoints);

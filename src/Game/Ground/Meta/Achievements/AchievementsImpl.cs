@@ -71,7 +71,7 @@ public sealed partial class AchievementsImpl(
 
     private void NotifyAchievement(AchievementImpl achievement)
     {
-        if (achievement.IsNotified()) return;
+        if (achievement.IsNotified() || savegames.IsStoringEarned) return;
         foreach (var observer in observers) observer.NotifyAchievement(achievement);
     }
 }

@@ -27,6 +27,8 @@ public sealed class Savegames : ISavegamesManager
     /// </summary>
     public Action? Earned { get; set; }
 
+    public bool IsStoringEarned { get; private set; }
+
     public Savegame GetCurrentSavegame() => currentSavegame;
 
     public void LoadSavegame()
@@ -96,7 +98,7 @@ public sealed class Savegames : ISavegamesManager
     {
         var (current, paid) = (currentSavegame, new SavegameImpl());
         savegameJsonSerializer.FromJson(savegameJsonSerializer.ToJson(current), paid);
-        (currentSavegame, Earned) = (paid, null);
+        (currentSavegame, Earned, IsStoringEarned) = (paid, null, true);
         try
         {
             earned();
@@ -105,7 +107,7 @@ public sealed class Savegames : ISavegamesManager
         finally
         {
             current.GetSavegameData().playedTimeSeconds = paid.GetSavegameData().playedTimeSeconds;
-            (currentSavegame, Earned) = (current, earned);
+            (currentSavegame, Earned, IsStoringEarned) = (current, earned, false);
         }
     }
 

@@ -82,7 +82,19 @@ public partial class TriggerLogicCampaign
     /// <summary>The last film can take half a minute, and the battle is only paid after it.</summary>
     private void SaveVictory()
     {
-        if (ProgressionSystem != null && !GenericLogic.IsGameFinished) GameManager.SaveEarned(() => CalculateProgression());
+        if (ProgressionSystem == null || GenericLogic.IsGameFinished) return;
+        GameManager.SaveEarned(() =>
+        {
+            CalculateProgression();
+            GiveHonors();
+        });
+    }
+
+    /// <summary>What a victory brings apart from its payment: awards, and after the last stage a new difficulty.</summary>
+    private void GiveHonors()
+    {
+        EventVictory.Raise(this);
+        if (GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()) Savegame.SetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, true);
     }
 
     private MissionStatus CalculateProgression() => ProgressionSystem!.CalculateProgression(stageId, PlayedTime);

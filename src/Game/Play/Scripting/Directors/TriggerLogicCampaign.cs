@@ -86,8 +86,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     {
         GenericLogic.DisableAllTriggers();
         GenericLogic.DisableAllSpawners(deactivate: true);
-        EventVictory.Raise(this);
-        if (GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()) Savegame.SetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, true);
+        GiveHonors();
     }
 
     /// <summary>Brings the player's hero, or the one that the stage mode sets. If there is none, the hero's panel is hidden.</summary>
