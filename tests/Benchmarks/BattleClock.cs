@@ -19,6 +19,7 @@ internal sealed class BattleClock : EngineSystem
     private readonly LowestTimes bareSteps = new();
     private Side with = new(), without = new();
     private Side? measured;
+    private PartClock? partClock;
     private double start;
     private int framesToBareStep;
     private bool hasJoined;
@@ -31,13 +32,27 @@ internal sealed class BattleClock : EngineSystem
     /// <param name="run">Lets the battle continue for a while.</param>
     public static void With(Action run) => instance.Measure(instance.with, run);
 
+    /// <summary>Also measures how much of the battle's time these objects take, which is <see cref="Cost.Part"/>.</summary>
+    public static void With(int frames, Predicate<SceneObject> isPart)
+    {
+        var clock = instance.partClock = new PartClock(isPart);
+        clock.Start();
+        With(frames);
+        clock.Stop();
+        instance.partClock = null;
+    }
+
     public static void Without(int frames) => Without(() => GameLoop.Run(frames));
 
     public static void Without(Action run) => instance.Measure(instance.without, run);
 
     public override void BeginFrame() => start = ThreadClock.Milliseconds;
 
-    public override void AfterPhysicsStep() => measured?.Steps.Add(ThreadClock.Milliseconds - start);
+    public override void AfterPhysicsStep()
+    {
+        measured?.Steps.Add(ThreadClock.Milliseconds - start);
+        if (partClock != null) measured?.Parts.Add(partClock.Take());
+    }
 
     public override void FrameEnd()
     {
@@ -55,7 +70,7 @@ internal sealed class BattleClock : EngineSystem
         (with, without) = (new Side(), new Side());
         for (var turn = 0; turn < turns; turn++)
         {
-            foreach (var times in (LowestTimes[])[with.Steps, with.Frames, without.Steps, without.Frames, bareSteps]) times.BeginTurn();
+            foreach (var times in (LowestTimes[])[.. with.All, .. without.All, bareSteps]) times.BeginTurn();
             play();
         }
         var budget = BareBattle.Budget * bareSteps.Average;
@@ -73,11 +88,13 @@ internal sealed class BattleClock : EngineSystem
 
     private sealed class Side
     {
-        public readonly LowestTimes Steps = new(), Frames = new();
+        public readonly LowestTimes Steps = new(), Frames = new(), Parts = new();
+
+        public LowestTimes[] All => [Steps, Frames, Parts];
 
         public long Bytes { get; set; }
 
-        public Cost GetCost(double budget) => new(Steps.Average / budget, Frames.Average / budget, Bytes);
+        public Cost GetCost(double budget) => new(Steps.Average / budget, Frames.Average / budget, Parts.Average / budget, Bytes);
     }
 
     private sealed class LowestTimes
@@ -98,5 +115,8 @@ internal sealed class BattleClock : EngineSystem
     }
 }
 
-/// <summary>An average physics step and an average frame, as shares of what a step may cost, and the bytes allocated meanwhile.</summary>
-internal readonly record struct Cost(double Step, double Frame, long Bytes);
+/// <summary>
+/// An average physics step, an average frame, and what one part of the battle takes from one physics step to the next, frames included,
+/// each as a share of what a step may cost; and the bytes allocated meanwhile.
+/// </summary>
+internal readonly record struct Cost(double Step, double Frame, double Part, long Bytes);

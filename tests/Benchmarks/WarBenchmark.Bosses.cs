@@ -10,12 +10,16 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Benchmarks;
 
-// The additional cost of a boss in a war that rages around him.
+// What a boss costs at his busiest, in a war that rages around him. The clock only runs while he, a part of his body, one of his powers,
+// beams or shots, or a member of his staff has its turn, in a physics step or in the frames that follow it. This includes everything they
+// cause in their turn, such as damage. The war around them has its own turns, which don't count, so its ups and downs don't matter.
+// His routines, tweens and collisions are left out, because together they take less than a hundredth of the budget.
 internal static partial class WarBenchmark
 {
     private const int LongestWait = 400; // the time in seconds within which he must be at his busiest
     private const int LastPlace = 3;
     private const int SecondRound = 90; // in seconds; by then Karst has called each of his powers
+    private const string BossTemplates = "bosses/";
 
     private static readonly int bossFrames = Figures.Full(1200, 10);
 
@@ -76,18 +80,16 @@ internal static partial class WarBenchmark
             },
             () => Hollow.IsFighting && Hollow.bossPositionsController.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
             static () => Hollow.bossPositionsController.Positions[Math.Max(0, Hollow.bossPositionsController.CurrentPosition - 1)].raadBoss
-                .Get<HealthBehaviour>()!, raads,
-            static () => Hollow.SkipTo(LastPlace + 1));
+                .Get<HealthBehaviour>()!, raads);
     }
 
     private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
-        Func<HealthBehaviour> health, Template[]? enemies = null, Action? end = null)
+        Func<HealthBehaviour> health, Template[]? enemies = null)
     {
-        Tell($"{name} in a war", 0.25, () =>
+        var what = $"{name} in a war";
+        var (war, _) = BattleClock.Compare(() =>
         {
             GameLoop.Reset();
-            var hasEnded = false;
-            GenericLogic.InsteadOfOutcome = () => hasEnded = true;
             Scenes.Load(scene);
             GameLoop.Run(1);
             foreach (var field in fieldsAround)
@@ -109,16 +111,17 @@ internal static partial class WarBenchmark
                 GameLoop.RunSeconds(1);
                 if (health().IsAlive()) health().SetToMax();
             }
-            BattleClock.With(bossFrames);
-            end?.Invoke();
-            do
-            {
-                health().Kill();
-                GameLoop.RunSeconds(1);
-            } while (!hasEnded && !Figures.IsRehearsal);
-            GameLoop.RunSeconds(warmUpSeconds);
-            BattleClock.Without(bossFrames);
-            GenericLogic.InsteadOfOutcome = null;
+            BattleClock.With(bossFrames, IsOfBoss);
+            Figures.Require(health().IsAlive() && !GenericLogic.IsGameFinished, $"The fight with {name} ends too soon");
         }, BattleClock.TurnsOfLong);
+        Console.WriteLine(FormattableString.Invariant($"{what}: he takes {war.Part:0.00} of a physics step's budget, {Figures.Judge(what, war.Part, 0.25)}"));
+    }
+
+    private static bool IsOfBoss(SceneObject o)
+    {
+        if (o.MadeFrom is not { } templates) return false;
+        for (var i = 0; i < templates.Count; i++)
+            if (templates[i].StartsWith(BossTemplates, StringComparison.Ordinal)) return true;
+        return false;
     }
 }

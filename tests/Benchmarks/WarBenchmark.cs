@@ -72,9 +72,9 @@ internal static partial class WarBenchmark
 
     /// <summary>Prints how much of a physics step's budget something costs in a battle, and judges it.</summary>
     /// <param name="play">See <see cref="BattleClock.Compare"/>.</param>
-    private static (Cost With, Cost Without) Tell(string what, double most, Action play, int turns = BattleClock.Turns)
+    private static (Cost With, Cost Without) Tell(string what, double most, Action play)
     {
-        var (with, without) = BattleClock.Compare(play, turns);
+        var (with, without) = BattleClock.Compare(play);
         Console.WriteLine(FormattableString.Invariant($"{what}: a physics step takes {with.Step:0.00} of its budget, otherwise {without.Step:0.00}; the difference is ")
             + FormattableString.Invariant($"{with.Step - without.Step:0.00}, {Figures.Judge(what, with.Step - without.Step, most)}; {(with.Bytes - without.Bytes) / measuredFrames} more bytes a frame"));
         return (with, without);

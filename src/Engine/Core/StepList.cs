@@ -8,7 +8,7 @@ internal sealed class StepList(StepKind kind)
 {
     private Entry[] entries = new Entry[64];
     private Entry[] joining = new Entry[64];
-    private int count, joiningCount, at;
+    private int count, joiningCount, at, stale;
 
     private struct Entry(Component component)
     {
@@ -36,18 +36,13 @@ internal sealed class StepList(StepKind kind)
     public void Run()
     {
         Join();
-        var stale = 0;
-        at = 0;
+        at = stale = 0;
         while (at < count)
         {
             try
             {
-                for (; at < count; at++)
-                {
-                    ref var entry = ref entries[at];
-                    if (entry.IsCurrent) entry.Component.CallStep(kind);
-                    else stale++;
-                }
+                if (Steps.Caller == null) CallRest();
+                else LetCallRest(Steps.Caller);
             }
             catch (Exception e)
             {
@@ -55,6 +50,26 @@ internal sealed class StepList(StepKind kind)
             }
         }
         if (stale * 4 > count) Shrink(entries, ref count);
+    }
+
+    private void CallRest()
+    {
+        for (; at < count; at++)
+        {
+            ref var entry = ref entries[at];
+            if (entry.IsCurrent) entry.Component.CallStep(kind);
+            else stale++;
+        }
+    }
+
+    private void LetCallRest(Action<Component, StepKind> caller)
+    {
+        for (; at < count; at++)
+        {
+            ref var entry = ref entries[at];
+            if (entry.IsCurrent) caller(entry.Component, kind);
+            else stale++;
+        }
     }
 
     private void Join()

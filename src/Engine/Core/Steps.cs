@@ -6,6 +6,11 @@ internal static class Steps
     private static readonly StepList[] lists = [.. Enumerable.Range(0, ComponentType.StepKinds).Select(k => new StepList((StepKind)k))];
     private static readonly List<(Component Component, int Life)> starting = [];
 
+    /// <summary>
+    /// Makes the calls instead of the engine, so that a benchmark can time them. Null in the game, where each stage checks this only once.
+    /// </summary>
+    public static Action<Component, StepKind>? Caller { get; set; }
+
     public static void Add(Component c)
     {
         foreach (var kind in c.Type.Steps) lists[(int)kind].Add(c);
