@@ -66,6 +66,22 @@ public sealed class BattleWindowTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Some players press Escape during the last film, to skip it.</summary>
+    [Fact]
+    public void Escape_closes_the_victory_only_after_it_has_shown_everything()
+    {
+        Play("windows");
+        GameLoop.Run(2);
+        Show(true, "hero_gunslinger", 450, GameDifficulty.Normal);
+        foreach (var isComplete in (bool[])[false, true])
+        {
+            GameLoop.RunSeconds(isComplete ? 4 : 0.5);
+            InputFeed.Tap(Key.Escape);
+            GameLoop.Run(2);
+            Assert.Equal(isComplete, LoadingSceneScript.IsChanging);
+        }
+    }
+
     /// <summary>They don't on the page where the player assigns keys, nor behind a question.</summary>
     [Theory]
     [InlineData(Key.Return, "", false)]

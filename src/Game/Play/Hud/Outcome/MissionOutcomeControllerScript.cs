@@ -48,8 +48,10 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
         UniqueGameObjects.GetScrollManager()?.UnblockCamera();
     }
 
+    /// <summary>Some players press Escape during the last film. They still see what they have won, until the victory screen's buttons are there.</summary>
     public override void HandleBackButton()
     {
+        if (missionSuccessful && !victory.buttons.ActiveSelf) return;
         if (missionSuccessful) missionOutcomeHandler?.Continue();
         else missionOutcomeHandler?.Surrender();
     }
