@@ -27,12 +27,16 @@ internal static class LakeWhale
             new("crack_2", 220, 160, static pencil => Crack(pencil, -100, -20, -62, 2, -40, -18, -6, 4, 28, -14, 56, 14, 96, 6)),
             new("body", 290, 140, Body), new("tail", 130, 110, Tail), new("fin", 60, 90, Fin), new("fish", 44, 34, Fish),
             new("slab", 150, 200, Slab), new("peak", 150, 150, Peak), new("shard", 70, 90, Shard),
-            new("stern", 150, 260, Stern), new("foot", 380, 80, Foot), new("drift", 420, 60, Drift), new("splash", 270, 330, Splash), new("drop", 26, 26, static pencil => pencil.Ball(0, 0, 9, 9, water)),
+            new("stern", 150, 260, Stern), new("foot", 380, 80, Foot), new("drift", 420, 60, Drift), new("splash", 270, 330, Splash),
+            new("drop", 26, 26, static pencil => pencil.Ball(0, 0, 9, 9, water)),
             new("ring", 320, 90, Ring), new("spout", 90, 110, Spout)
         ],
         [
             new("Idle", 120, 1 / 20f, static t => Frozen(t > .93f && t < .96f, 0, 0)) { Loops = true },
-            new("Strain", 90, 1 / Second, static t => Frozen(t > .4f && t < .46f, 1, Shake(t * 3, 1))) { Loops = true, Events = new Dictionary<int, string> { [0] = "strains" } },
+            new("Strain", 90, 1 / Second, static t => Frozen(t > .4f && t < .46f, 1, Shake(t * 3, 1)))
+            {
+                Loops = true, Events = new Dictionary<int, string> { [0] = "strains" }
+            },
             new("Break", (int)(FilmSeconds * Second), 1 / Second, static t => Free(t * FilmSeconds))
             {
                 Events = new Dictionary<int, string>
@@ -99,11 +103,11 @@ internal static class LakeWhale
     {
         const float whole = Leaves - Returns;
         if (age is < 0 or > whole) yield break;
-        float t = age / whole, x = -80 + 130 * t, back = Sin(PI * Cut.Phase(t, 0, .55f)), wave = Sin(PI * Cut.Phase(t, .42f, 1));
+        float t = age / whole, x = -42 + 110 * t, back = Sin(PI * Cut.Phase(t, 0, .55f)), wave = Sin(PI * Cut.Phase(t, .42f, 1));
         yield return Cut.Put("ring", x + 10 - 40 * Cut.Phase(t, .4f, .6f), 2, size: .62f + .1f * Sin(age * 5), alpha: .7f * Max(back, wave));
-        yield return Cut.Put("spout", x + 54, -46 * back, size: .6f + .9f * Cut.Phase(t, .12f, .3f), alpha: Cut.Phase(t, .1f, .16f) - Cut.Phase(t, .3f, .42f));
+        yield return Cut.Put("spout", x + 54, -62 * back, size: .6f + .9f * Cut.Phase(t, .12f, .3f), alpha: Cut.Phase(t, .1f, .16f) - Cut.Phase(t, .3f, .42f));
         if (t < .55f)
-            foreach (var part in Whale(x, 74 - 70 * back, -10 + 40 * t, 0)) yield return part;
+            foreach (var part in Whale(x, 74 - 86 * back, -10 + 40 * t, 0)) yield return part;
         if (t > .42f) yield return Cut.Put("stern", x - 30, 150 - 185 * wave, 13 * Sin(age * 6.5f) * wave, size: 1.25f);
     }
 
@@ -124,8 +128,11 @@ internal static class LakeWhale
     {
         if (age is < 0 or > 2.4f) yield break;
         for (var i = 0; i < 2; i++)
-            if (age - i * .35f is > 0 and < 1.9f and var grown) yield return Cut.Put("ring", x, 4, size: size * (.3f + .45f * grown), alpha: Min(1, 1.9f - grown));
-        if (age < .9f) yield return Cut.Put("splash", x, 8, size: size * (.7f + .5f * age), high: Sin(PI * Min(1, age / .9f + .12f)), alpha: Min(1, 4 * (.9f - age)));
+            if (age - i * .35f is > 0 and < 1.9f and var grown)
+                yield return Cut.Put("ring", x, 4, size: size * (.3f + .45f * grown), alpha: Min(1, 1.9f - grown));
+        const float falls = .9f;
+        if (age < falls)
+            yield return Cut.Put("splash", x, 8, size: size * (.7f + .5f * age), high: Sin(PI * Min(1, age / falls + .12f)), alpha: Min(1, 4 * (falls - age)));
         for (var i = 0; i < 10; i++)
         {
             float aside = (i - 4.5f) * 34, y = -(190 + 61 * i % 110) * age + 260 * age * age;
@@ -194,7 +201,8 @@ internal static class LakeWhale
     private static void Foot(Pencil pencil)
     {
         if (pencil.Inking) return;
-        using SKPath deep = Shapes.Soft(-184, -2, -166, 24, -60, 38, 60, 38, 160, 26, 186, -2, 120, -1, -120, -1), near = Shapes.Soft(-178, -2, -158, 14, -60, 22, 60, 22, 152, 16, 180, -2, 120, -1, -120, -1);
+        using SKPath deep = Shapes.Soft(-184, -2, -166, 24, -60, 38, 60, 38, 160, 26, 186, -2, 120, -1, -120, -1),
+            near = Shapes.Soft(-178, -2, -158, 14, -60, 22, 60, 22, 152, 16, 180, -2, 120, -1, -120, -1);
         using SKPaint dark = Colour.Fill(0x5aa6c8, .3f), pale = Colour.Fill(0x9fdcec, .5f);
         pencil.Canvas.DrawPath(deep, dark);
         pencil.Canvas.DrawPath(near, pale);
@@ -205,12 +213,13 @@ internal static class LakeWhale
     {
         foreach (var (x, y, wide) in (ReadOnlySpan<(float, float, float)>)
             [(-180, -6, 17), (-156, 2, 24), (-110, 7, 17), (-70, 12, 30), (-18, 9, 14), (24, 15, 25), (76, 9, 19), (120, 7, 27), (164, 0, 18), (186, -7, 12)])
-            pencil.Soft(Snow, x - wide, y + 2, x - wide * .5f, y - wide * .36f, x + wide * .3f, y - wide * .3f, x + wide, y + 1, x + wide * .4f, y + wide * .34f,
-                x - wide * .5f, y + wide * .36f);
+            pencil.Soft(Snow, x - wide, y + 2, x - wide * .5f, y - wide * .36f, x + wide * .3f, y - wide * .3f, x + wide, y + 1,
+                x + wide * .4f, y + wide * .34f, x - wide * .5f, y + wide * .36f);
     }
 
     private static void Splash(Pencil pencil) =>
-        pencil.Soft(water, -104, 10, -124, -54, -90, -30, -82, -104, -50, -44, -22, -150, 4, -56, 40, -124, 54, -40, 98, -88, 92, -22, 122, -36, 104, 10, 0, 24);
+        pencil.Soft(water, -104, 10, -124, -54, -90, -30, -82, -104, -50, -44, -22, -150, 4, -56, 40, -124, 54, -40, 98, -88, 92, -22, 122, -36,
+            104, 10, 0, 24);
 
     private static void Ring(Pencil pencil)
     {

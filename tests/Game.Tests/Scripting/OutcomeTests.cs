@@ -165,8 +165,8 @@ public sealed class OutcomeTests : IAchievementObserver
         if (end == "a victory") Assert.Equal(stage.techpoints, Read(Current).Techpoints);
         Assert.Equal((end == "a victory", end == "a victory"), (HasAward(Current), told.Count > 0));
 
-        static bool HasAward(Savegame savegame) =>
-            savegame.GetSavegameAchievements().GetAchievementState(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1) is { stateType: not AchievementStateType.Uncompleted };
+        static bool HasAward(Savegame savegame) => savegame.GetSavegameAchievements().GetAchievementState(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1)
+            is { stateType: not AchievementStateType.Uncompleted };
 
         (int Victories, int Techpoints) Read(Savegame savegame) =>
             (savegame.GetStagesProgress().GetStageProgress(stage.stageId)?.completedCount ?? 0, savegame.GetSavegameCurrency().techpoints);

@@ -61,22 +61,23 @@ public sealed class IceTests : SceneTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_whale_ends_the_last_fight_on_the_lake_for_anyone_who_is_not_alone(bool hasCompany)
+    public void The_whale_ends_the_last_fight_on_the_lake_after_the_shore_was_held_for_long_enough(bool isHeld)
     {
         Play("Stage19");
         GameLoop.RunSeconds(0.5);
         var stage = (TriggerLogicStage19)TriggerLogic.Current!;
-        if (hasCompany) stage.OnCapsuleOpened();
         var soldier = Unit("army/ranger", SceneObject.Find("FarSide")!.Transform.Position);
         soldier.Get<HealthBehaviour>()!.SetInvulnerable(true);
         soldier.Get<TargetableBehaviour>()!.canAttack = false;
-        GameLoop.RunSeconds(35);
+        GameLoop.RunSeconds(3);
+        if (!isHeld) soldier.Transform.Place(SceneObject.Find("Beacon")!.Transform.Position);
+        GameLoop.RunSeconds(32);
         Assert.False(stage.HasWon);
         GameLoop.RunSeconds(3);
-        Assert.Equal(hasCompany, stage.HasWon);
+        Assert.Equal(isHeld, stage.HasWon);
         Assert.NotEqual(0, CountEnemies());
         GameLoop.RunSeconds(4);
-        Assert.Equal(hasCompany, CountEnemies() == 0);
+        Assert.Equal(isHeld, CountEnemies() == 0);
         Assert.NotNull(SceneObject.Find("Ice block 1a"));
 
         static int CountEnemies() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static enemy =>

@@ -47,9 +47,10 @@ internal static class IceSounds
         // A question, and a longer answer.
         new("whale-sings",
         [
-            new(Triangle, Pitch: 196, PitchTo: 392, Sweep: .9, Attack: .2, Hold: .6, Decay: .7, LowPass: 1500, Vibrato: .25, VibratoRate: 4, VibratoAfter: .5, Gain: 1.4),
-            new(Triangle, Pitch: 440, PitchTo: 147, Sweep: 1.7, Bend: .7, At: 1.1, Attack: .25, Hold: 1, Decay: 1.3, LowPass: 1300, Vibrato: .35, VibratoRate: 4.6,
-                VibratoAfter: .4, Gain: 1.5),
+            new(Triangle, Pitch: 196, PitchTo: 392, Sweep: .9, Attack: .2, Hold: .6, Decay: .7, LowPass: 1500, Vibrato: .25, VibratoRate: 4,
+                VibratoAfter: .5, Gain: 1.4),
+            new(Triangle, Pitch: 440, PitchTo: 147, Sweep: 1.7, Bend: .7, At: 1.1, Attack: .25, Hold: 1, Decay: 1.3, LowPass: 1300, Vibrato: .35,
+                VibratoRate: 4.6, VibratoAfter: .4, Gain: 1.5),
             new(Sine, Pitch: 98, PitchTo: 131, Sweep: 1.4, Attack: .4, Hold: 1.4, Decay: 1.6, Gain: .8),
         ], Room: .7),
 

@@ -6,7 +6,9 @@ public interface ISavegamesManager
     /// <summary>Ask each time: loading and deleting replace the savegame.</summary>
     Savegame GetCurrentSavegame();
 
-    /// <summary>True while the current savegame is only a copy for the disk, in which the player already has what he gets later. Nobody is told of that.</summary>
+    /// <summary>
+    /// True while the current savegame is only a copy for the disk, in which the player already has what he gets later. Nobody is told of that.
+    /// </summary>
     bool IsStoringEarned { get; }
     void LoadSavegame();
 
