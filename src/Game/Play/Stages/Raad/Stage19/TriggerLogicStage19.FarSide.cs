@@ -14,7 +14,7 @@ public sealed partial class TriggerLogicStage19
     [NameOf("text")] private const string NobodyThere = "STAGE_19_EMPTY_SHORE", TooFew = "STAGE_19_TOO_FEW";
 
     private const int Few = 2, Usual = 4; // squads, with the hero
-    private const float MoreCome = 14;    // seconds before the end
+    private const float MoreCome = 9;     // seconds before the end
     private const float WaveBegins = 1.2f, WaveStep = 0.07f;
 
     /// <summary>It only runs while somebody holds the shore.</summary>
