@@ -33,10 +33,7 @@ internal static class LakeWhale
         ],
         [
             new("Idle", 120, 1 / 20f, static t => Frozen(t > .93f && t < .96f, 0, 0)) { Loops = true },
-            new("Strain", 90, 1 / Second, static t => Frozen(t > .4f && t < .46f, 1, Shake(t * 3, 1)))
-            {
-                Loops = true, Events = new Dictionary<int, string> { [0] = "strains" }
-            },
+            Strain("Stir", 180, cracks: 1), Strain("Strain", 45, cracks: 2),
             new("Break", (int)(FilmSeconds * Second), 1 / Second, static t => Free(t * FilmSeconds))
             {
                 Events = new Dictionary<int, string>
@@ -46,16 +43,23 @@ internal static class LakeWhale
             }
         ]).Sized(Size);
 
+    /// <summary>He pushes against his ice, again and again.</summary>
+    private static PuppetMove Strain(string name, int frames, int cracks) =>
+        new(name, frames, 1 / Second, t => Frozen(t > .4f && t < .46f, cracks, Shake(t * frames / Second, 1)))
+        {
+            Loops = true, Events = new Dictionary<int, string> { [0] = "strains" }
+        };
+
     private static int Frame(float seconds) => (int)(seconds * Second);
 
     private static float Shake(float seconds, float length) => seconds < length ? 3 * (1 - seconds / length) * Sin(seconds * 70) : 0;
 
-    private static IEnumerable<Placement> Frozen(bool blinks, float cracks, float shake)
+    private static IEnumerable<Placement> Frozen(bool blinks, int cracks, float shake)
     {
         yield return Cut.Put("berg", shake, -130);
         if (blinks) yield return Cut.Put("lid", 88 + shake, -98);
-        if (cracks > 0) yield return Cut.Put("crack_1", -30 + shake, -160, alpha: cracks);
-        if (cracks > 0) yield return Cut.Put("crack_2", 20 + shake, -70, alpha: cracks);
+        if (cracks > 0) yield return Cut.Put("crack_1", -30 + shake, -160);
+        if (cracks > 1) yield return Cut.Put("crack_2", 20 + shake, -70);
         yield return Cut.Put("foot", 0, 0);
         yield return Cut.Put("drift", 0, 2);
     }
@@ -65,7 +69,7 @@ internal static class LakeWhale
     {
         if (now < Bursts)
         {
-            foreach (var part in Frozen(blinks: false, 1, 4 * now / Bursts * Sin(now * 90))) yield return part;
+            foreach (var part in Frozen(blinks: false, 2, 4 * now / Bursts * Sin(now * 90))) yield return part;
             yield break;
         }
         foreach (var piece in Pieces(now - Bursts)) yield return piece;

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -13,8 +14,8 @@ public sealed partial class TriggerLogicStage19
     [NameOf("pack")] private const string More = "Troopers";
     [NameOf("text")] private const string NobodyThere = "STAGE_19_EMPTY_SHORE", TooFew = "STAGE_19_TOO_FEW";
 
-    private const int Few = 2, Usual = 4; // squads, with the hero
-    private const float MoreCome = 9;     // seconds before the end
+    private const int Few = 2, Usual = 3; // squads, with the hero
+    private const float MoreCome = 10;    // seconds before the end
     private const float WaveBegins = 1.2f, WaveStep = 0.07f;
 
     /// <summary>It only runs while somebody holds the shore.</summary>
@@ -56,6 +57,7 @@ public sealed partial class TriggerLogicStage19
             if (!haveMoreCome && lastOfThem.cooldown.total - lastOfThem.cooldown.current < MoreCome)
             {
                 haveMoreCome = true;
+                SceneObject.Find(Whale)!.Get<ExoSkeletonAnimator>()!.Play("Strain");
                 for (var squads = world!.GetSquads().Count; squads > Usual; squads--)
                     SendPatrol(Totems, new SendPackParameter { pack = More, patrolId = Floe });
             }
