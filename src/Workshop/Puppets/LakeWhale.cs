@@ -76,7 +76,7 @@ internal static class LakeWhale
         foreach (var part in Leap(now - Bursts)) yield return part;
         foreach (var part in Farewell(now - Returns)) yield return part;
         yield return Cut.Put("foot", 0, 0, alpha: 1 - Cut.Phase(now, Bursts, Bursts + .8f));
-        yield return Cut.Put("drift", 0, 2, alpha: 1 - .6f * Cut.Phase(now, Bursts, Bursts + 2));
+        yield return Cut.Put("drift", 0, 2, alpha: 1 - Cut.Phase(now, Bursts, Returns)); // the waves scatter it
         foreach (var part in Water(now - Bursts, -10, 1)) yield return part;
         foreach (var part in Water(now - Dives, 112, 1.1f)) yield return part;
     }
