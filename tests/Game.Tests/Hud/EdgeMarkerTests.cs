@@ -224,19 +224,6 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.True(Vector2.Distance(before, PlaceOf(late)) >= 2 * DiscRadius);
     }
 
-    /// <summary>On open ground, it would look like something in the battle.</summary>
-    [Fact]
-    public void An_arrow_that_a_banner_has_pushed_inward_returns_to_the_edge()
-    {
-        tower.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(440, Screen.Height + 300)).ToVector3());
-        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
-        marker.SetReferenceTransform(tower.Transform);
-        GameLoop.RunSeconds(1);
-        Assert.True(PlaceOf(marker).Y < Screen.Height - 2 * Reach);
-        GameLoop.RunSeconds(32); // after two banners
-        Assert.True(PlaceOf(marker).Y > Screen.Height - 2 * Reach);
-    }
-
     [Fact]
     public void An_arrow_does_not_slide_away_when_the_list_of_goals_opens()
     {

@@ -38,8 +38,8 @@ public sealed class AvoidUIWarningScript : Component
 
     /// <summary>
     /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
-    /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. At the
-    /// edge, it stays there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
+    /// edge is full, or if the place isn't there, it moves toward the center. When a panel covers the arrow, it glides to its new place. It stays
+    /// there even when the panel has gone, until the view or the target moves: the player may be about to click it, and would hit the ground.
     /// Nor does it move away from the pointer. It doesn't cover the part of its own target that is in sight either, nor a boss or a building of
     /// the player's, unless they fill that edge. While the view moves, it keeps its distance from where it would be, and doesn't go back and forth.
     /// </summary>
@@ -52,8 +52,7 @@ public sealed class AvoidUIWarningScript : Component
         if (wasMoving && !isMoving) settledFor = null;
         wasMoving = isMoving;
         LookAround(recentPanels, isMoving);
-        var isSettled = !isArrowCovered && IsAtEdge(shown, edge) && settledFor is { } before && Vector2.Distance(wanted, before) < Still;
-        var isHeld = IsHeldByPointer(wanted) || isSettled;
+        var isHeld = IsHeldByPointer(wanted) || !isArrowCovered && settledFor is { } before && Vector2.Distance(wanted, before) < Still;
         if (taken != null && isHeld && IsFree(shown)) return camera.ScreenToWorld(shown);
         if (target is { } seen) panels.Add(camera.WorldToScreen(seen));
         var free = isMoving && taken != null && IsFreeAtEdge(wanted + shift, edge) ? wanted + shift
@@ -128,12 +127,6 @@ public sealed class AvoidUIWarningScript : Component
         return false;
     }
 
-    private static bool IsBeside(Vector2 place, Rect edge) => place.X < edge.X + Near || place.X > edge.Right - Near;
-
-    private static bool IsAboveOrBelow(Vector2 place, Rect edge) => place.Y < edge.Y + Near || place.Y > edge.Top - Near;
-
-    private static bool IsAtEdge(Vector2 place, Rect edge) => IsBeside(place, edge) || IsAboveOrBelow(place, edge);
-
     private bool IsFreeAtEdge(Vector2 place, Rect edge) => edge.Grown(Near).Contains(place)
         && FindPlaceAtEdge(place, edge, panels, bosses, buildings) == place;
 
@@ -141,19 +134,21 @@ public sealed class AvoidUIWarningScript : Component
     {
         avoided.Clear();
         foreach (var areas in kinds) avoided.AddRange(areas);
-        if (!IsAtEdge(place, edge)) return null;
+        var isBeside = place.X < edge.X + Near || place.X > edge.Right - Near;
+        var isAboveOrBelow = place.Y < edge.Y + Near || place.Y > edge.Top - Near;
+        if (!isBeside && !isAboveOrBelow) return null;
         if (FindAvoidedAt(place) == null) return place;
         Vector2? best = null;
         var shortest = LongestSlide;
         foreach (var thing in avoided)
         {
             var wide = thing.Grown(room);
-            if (IsAboveOrBelow(place, edge))
+            if (isAboveOrBelow)
             {
                 Try(place with { X = wide.X });
                 Try(place with { X = wide.Right });
             }
-            if (IsBeside(place, edge))
+            if (isBeside)
             {
                 Try(place with { Y = wide.Y });
                 Try(place with { Y = wide.Top });
