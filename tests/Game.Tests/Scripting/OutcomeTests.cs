@@ -147,11 +147,12 @@ public sealed class OutcomeTests : IAchievementObserver
         director.stageId = stage.stageId;
         director.MissionsManager.GetMainMission().AddObjective(new("Destroy the nest"));
         GameManager.GetInstance().GetAchievements().AddObserver(this);
-        director.AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, new AchievementLogicCompleteStage());
+        string[] awards = [AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, AchievementsIdentifiers.ACHIEVEMENT_FINISH_CAMPAIGN]; // one is announced later
+        foreach (var award in awards) director.AddAchievementLogic(award, new AchievementLogicCompleteStage());
         if (from == "the last goal") director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
         else director.SecureVictory();
         Assert.Equal((1, stage.techpoints), Read(Stored));
-        Assert.Equal((true, false, false), (HasAward(Stored), HasAward(Current), told.Count > 0));
+        Assert.Equal((true, false, false), (HasAwards(Stored), HasAwards(Current), told.Count > 0));
 
         Current.MarkNotificationAsShown("something that happens in the film");
         GameManager.SaveProgress();
@@ -163,10 +164,10 @@ public sealed class OutcomeTests : IAchievementObserver
         Assert.Equal(end == "a victory" ? 1 : 0, Read(Current).Victories);
         Assert.Equal(Read(Current), Read(Stored));
         if (end == "a victory") Assert.Equal(stage.techpoints, Read(Current).Techpoints);
-        Assert.Equal((end == "a victory", end == "a victory"), (HasAward(Current), told.Count > 0));
+        Assert.Equal((end == "a victory", end == "a victory", end == "a victory"), (HasAwards(Current), HasAwards(Stored), told.Count > 0));
 
-        static bool HasAward(Savegame savegame) => savegame.GetSavegameAchievements().GetAchievementState(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1)
-            is { stateType: not AchievementStateType.Uncompleted };
+        bool HasAwards(Savegame savegame) => awards.All(award =>
+            savegame.GetSavegameAchievements().GetAchievementState(award) is { stateType: not AchievementStateType.Uncompleted });
 
         (int Victories, int Techpoints) Read(Savegame savegame) =>
             (savegame.GetStagesProgress().GetStageProgress(stage.stageId)?.completedCount ?? 0, savegame.GetSavegameCurrency().techpoints);

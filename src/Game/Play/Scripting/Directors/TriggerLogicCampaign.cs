@@ -87,6 +87,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         GenericLogic.DisableAllTriggers();
         GenericLogic.DisableAllSpawners(deactivate: true);
         GiveHonors();
+        GameManager.SaveProgress(); // awards that are announced on the map don't do so themselves
     }
 
     /// <summary>Brings the player's hero, or the one that the stage mode sets. If there is none, the hero's panel is hidden.</summary>
