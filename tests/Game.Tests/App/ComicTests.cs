@@ -56,6 +56,30 @@ public sealed class ComicTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The game was closed after the last victory, or in the comic.</summary>
+    [Theory]
+    [InlineData("", "EndingComic", NameCreditsSceneScript.SCENE_NAME)]
+    [InlineData("EndingComic", "LastComic", LoadingSceneScript.MAP_SCENE_NAME)]
+    public void An_ending_that_nobody_saw_follows_at_the_next_start(string seen, string comic, string next)
+    {
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
+        var (savegame, stages) = (GameManager.GetInstance().GetCurrentSavegame(), GameManager.GetInstance().GetStagesManager());
+        stages.CompleteStage(stages.GetStageDefinition("stages_campaign_21"));
+        foreach (var name in (string[])[Intro, seen]) savegame.MarkComicShown(name);
+        GameLoop.RunSeconds(2.5);
+        SceneObject.FindFirst<MainMenuSceneScript>()!.startButton.Clicked.Raise();
+        GameLoop.RunSeconds(5);
+        Assert.NotNull(SceneObject.Find(comic));
+        Tap();
+        GameLoop.RunSeconds(1.1);
+        Assert.False(savegame.IsComicShown(comic));
+        Tap();
+        Assert.True(savegame.IsComicShown(comic));
+        GameLoop.RunSeconds(5);
+        Assert.Equal(next, Scenes.ActiveName);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void The_ending_brings_music_as_the_battle_before_it_has_taken_its_own_along()
     {

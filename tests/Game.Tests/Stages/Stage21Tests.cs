@@ -256,7 +256,6 @@ public sealed class Stage21Tests : SceneTest
         GameSceneScript.GetInstance().Continue();
         SendAway("EndingComic");
         WaitFor(static () => SceneObject.FindFirst<NameCreditsViewScript>() is { } credits && credits.IsOpen());
-        Assert.False(savegame.IsComicShown("LastComic"));
         GameLoop.RunSeconds(1);
         SceneObject.FindFirst<NameCreditsViewScript>()!.Close();
         SendAway("LastComic");
@@ -265,13 +264,14 @@ public sealed class Stage21Tests : SceneTest
 
         void SendAway(string name)
         {
-            WaitFor(() => savegame.IsComicShown(name));
-            WaitFor(static () => SceneObject.FindFirst<ComicControllerImpl>()!.IsFinished());
+            WaitFor(() => SceneObject.Find(name)?.Get<ComicControllerImpl>()!.IsFinished() == true);
             Assert.NotNull(Music.Current);
+            Assert.False(savegame.IsComicShown(name));
             InputFeed.Press(Key.Escape);
             GameLoop.Run(1);
             InputFeed.Release(Key.Escape);
             GameLoop.Run(1);
+            Assert.True(savegame.IsComicShown(name));
         }
     }
 

@@ -31,6 +31,9 @@ public sealed class MainMenuSceneScript : Component
     public Template? comicTemplate;
     public bool showComic = true;
 
+    /// <summary>The comics after the last stage, with the credits between them. Whoever closed the game too early sees them on the way to the map.</summary>
+    public List<ComicCheckShown> endings = [];
+
     private static GameManager? served; // the manager for which InitStuffOnce has run
 
     private GameManager gameManager = null!;
@@ -103,7 +106,14 @@ public sealed class MainMenuSceneScript : Component
         RemoteConfigurationSynchronizer.UpdateConfiguration(gameManager.GameConfiguration);
     }
 
-    private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);
+    private void LoadNextScene()
+    {
+        var savegame = gameManager.GetCurrentSavegame();
+        var missed = endings.Where(static ending => ending.IsStageCompleted).Select(static ending => ending.comicReference.comicTemplateName)
+            .Where(comic => !savegame.IsComicShown(comic)).ToList();
+        if (missed.Count == 0) LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);
+        else ComicLoaderScript.LoadComicScene(missed[0], missed.Count > 1, missed.Count > 1 ? missed[1] : "", loadingTransitionObject);
+    }
 
     // The window is created on demand, so that the title appears without delay.
     private void OpenSettings()

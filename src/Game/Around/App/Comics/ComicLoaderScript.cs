@@ -11,9 +11,9 @@ public sealed class ComicLoaderScript : Component
 
     private string afterCreditsComicName = "";
 
-    public static void LoadComicScene(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName)
+    public static void LoadComicScene(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName, SceneObject? transitionObject = null)
     {
-        if (!LoadingSceneScript.LoadScene(LoadingSceneScript.COMICS_SCENE_NAME)) return;
+        if (!LoadingSceneScript.LoadScene(LoadingSceneScript.COMICS_SCENE_NAME, transitionObject: transitionObject)) return;
         var parameters = ComicLoaderParameters.FindOrCreate();
         (parameters.comicName, parameters.showCreditsOnCompleted) = (comicName, showCreditsOnCompleted);
         parameters.afterCreditsComicName = afterCreditsComicName;
@@ -44,13 +44,15 @@ public sealed class ComicLoaderScript : Component
             next(); // the callback must not be destroyed together with the comic
             return;
         }
-        template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ => next(), hideOnCompleted: false);
-
-        var manager = GameManager.GetInstance();
-        manager.GetCurrentSavegame().MarkComicShown(parameters.comicName);
-        manager.GetSavegames().SaveSavegame();
+        var (manager, comicName) = (GameManager.GetInstance(), parameters.comicName);
+        template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ =>
+        {
+            manager.GetCurrentSavegame().MarkComicShown(comicName); // not before: whoever closes the game now sees it at the next start
+            manager.GetSavegames().SaveSavegame();
+            next();
+        }, hideOnCompleted: false);
         manager.PlayerEventsService.NotifyEvent(
-            new ComicsViewerEvent { screenName = "ComicsViewer", screenClass = nameof(ComicLoaderScript), comicName = parameters.comicName });
+            new ComicsViewerEvent { screenName = "ComicsViewer", screenClass = nameof(ComicLoaderScript), comicName = comicName });
     }
 
     private void ReturnToLevelSelectionScene() => Work.Start(this, Leave(() => LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME)));

@@ -11,10 +11,9 @@ public sealed class ComicsCheckShown : Component
 
     protected override void OnStart()
     {
-        var (savegame, stages) = (GameManager.GetInstance().GetCurrentSavegame(), GameManager.GetInstance().GetStagesManager());
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
         foreach (var check in comicChecks)
-            if (stages.GetStageProgress(check.stage, createIfNotExists: false)?.IsCompleted() == true)
-                savegame.MarkComicShown(check.comicReference.comicTemplateName);
+            if (check.IsStageCompleted) savegame.MarkComicShown(check.comicReference.comicTemplateName);
     }
 }
 
@@ -23,4 +22,6 @@ public sealed class ComicCheckShown
 {
     public ComicReferenceAsset comicReference = null!;
     [NameOf("stage")] public string stage = "";
+
+    public bool IsStageCompleted => GameManager.GetInstance().GetStagesManager().GetStageProgress(stage, createIfNotExists: false)?.IsCompleted() == true;
 }
