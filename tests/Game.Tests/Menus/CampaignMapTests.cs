@@ -233,6 +233,17 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
+    public void An_award_that_was_won_just_before_the_game_ended_is_announced_on_the_map()
+    {
+        PlayMap(won: 3);
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_MARINE_SQUADS)!;
+        award.State.stateType = AchievementStateType.Completed;
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(5);
+        Assert.True(award.IsNotified());
+    }
+
+    [Fact]
     public void A_mode_is_played_at_the_chosen_difficulty_and_leads_back_to_the_map()
     {
         PlayMap(won: 6);

@@ -236,6 +236,7 @@ public sealed class LevelSelectionSceneScript : Component
     {
         if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();
         if (achievementsMapController != null) return;
+        gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnCompleted); // the game may have ended before the banner came
         gameManager.GetAchievements().CheckAllLocationAchievements(AchievementLocation.OnStageCompleted);
         achievementsMapController = Object.Add<AchievementsMapController>();
         achievementsMapController.Init();
