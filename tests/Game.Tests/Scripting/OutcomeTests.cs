@@ -147,8 +147,14 @@ public sealed class OutcomeTests : IAchievementObserver
         director.stageId = stage.stageId;
         director.MissionsManager.GetMainMission().AddObjective(new("Destroy the nest"));
         GameManager.GetInstance().GetAchievements().AddObserver(this);
-        string[] awards = [AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, AchievementsIdentifiers.ACHIEVEMENT_FINISH_CAMPAIGN]; // one is announced later
-        foreach (var award in awards) director.AddAchievementLogic(award, new AchievementLogicCompleteStage());
+        var guest = Field.AddUnit(Players.PLAYER_1).health!;
+        var awards = new Dictionary<string, AchievementIngameLogic>
+        {
+            [AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1] = new AchievementLogicCompleteStage(),
+            [AchievementsIdentifiers.ACHIEVEMENT_FINISH_CAMPAIGN] = new AchievementLogicCompleteStage(), // announced on the map
+            [AchievementsIdentifiers.ACHIEVEMENT_STAGE_5_BASE_SOLDIERS] = new AchievementLogicCompleteWithoutDeaths([guest]),
+        };
+        foreach (var (award, logic) in awards) director.AddAchievementLogic(award, logic);
         if (from == "the last goal") director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
         else director.SecureVictory();
         Assert.Equal((1, stage.techpoints), Read(Stored));
@@ -158,6 +164,7 @@ public sealed class OutcomeTests : IAchievementObserver
         GameManager.SaveProgress();
         Assert.Equal((1, stage.techpoints, true), (Read(Stored).Victories, Read(Stored).Techpoints, Stored.WasNotified("something that happens in the film")));
         Assert.Equal((0, 0), Read(Current));
+        guest.Kill();
 
         if (end == "a victory") GenericLogic.Victory();
         else GenericLogic.Defeat();
@@ -166,7 +173,7 @@ public sealed class OutcomeTests : IAchievementObserver
         if (end == "a victory") Assert.Equal(stage.techpoints, Read(Current).Techpoints);
         Assert.Equal((end == "a victory", end == "a victory", end == "a victory"), (HasAwards(Current), HasAwards(Stored), told.Count > 0));
 
-        bool HasAwards(Savegame savegame) => awards.All(award =>
+        bool HasAwards(Savegame savegame) => awards.Keys.All(award =>
             savegame.GetSavegameAchievements().GetAchievementState(award) is { stateType: not AchievementStateType.Uncompleted });
 
         (int Victories, int Techpoints) Read(Savegame savegame) =>

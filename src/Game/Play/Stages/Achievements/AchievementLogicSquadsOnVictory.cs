@@ -12,9 +12,11 @@ public sealed class AchievementLogicSquadsOnVictory(Dictionary<SquadType, int> s
     {
         base.Configure();
         if (TriggerLogic is not TriggerLogicCampaign stage) return;
+        var wereAlive = false; // before the last film
         stage.EventVictory.Add(_ =>
         {
-            if (!achievement.IsCompleted() && CheckAchievement()) achievement.IncrementProgress(1);
+            wereAlive |= CheckAchievement();
+            if (wereAlive && !achievement.IsCompleted()) achievement.IncrementProgress(1);
         });
     }
 }

@@ -2,9 +2,11 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Decides at the moment of victory.</summary>
+/// <summary>Decides at the moment of victory. What happens in the last film doesn't take the award away again, nor does the film's length.</summary>
 public abstract class AchievementVictoryLogic : AchievementIngameLogic
 {
+    private bool isAchieved;
+
     protected override void Configure()
     {
         if (TriggerLogic is TriggerLogicCampaign stage) stage.EventVictory.Add(OnVictory);
@@ -16,7 +18,9 @@ public abstract class AchievementVictoryLogic : AchievementIngameLogic
 
     private void OnVictory(TriggerLogicCampaign stage)
     {
-        if (!achievement.IsCompleted() && IsAchieved(stage)) Reward(stage);
+        if (achievement.IsCompleted()) return;
+        isAchieved |= IsAchieved(stage);
+        if (isAchieved) Reward(stage);
     }
 }
 
