@@ -171,6 +171,19 @@ public sealed class BannerTests : SceneTest
     }
 
     [Fact]
+    public void A_banner_that_comes_while_a_power_is_aimed_leaves_it_the_click()
+    {
+        var power = UniqueGameObjects.GetPowersUI()!.GetPowerView(0)!;
+        power.OnButtonPressed();
+        queue.AddNotification(new Notification("A", "") { place = SceneObject.FindFirst<UnitDeployerScript>()!.Object, duration = 9 });
+        GameLoop.RunSeconds(2);
+        Assert.Null(Pointers.At(banner.Transform.Position.ToVector2()));
+        power.OnButtonPressed();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(banner.Object, Pointers.At(banner.Transform.Position.ToVector2()));
+    }
+
+    [Fact]
     public void A_banner_does_not_disappear_just_before_the_click()
     {
         queue.AddNotification(new Notification("A", "") { place = SceneObject.FindFirst<UnitDeployerScript>()!.Object, duration = 2 });

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -7,8 +8,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
-/// without a place, through those that have just appeared and through those that have faded, and orders go through all of them. It doesn't disappear
-/// just before the click.
+/// without a place, through those that have just appeared and through those that have faded. Orders go through all of them, and so does the click for
+/// an armed power. It doesn't disappear just before the click.
 /// </summary>
 [Order(-25)] // before the battle gets its clicks
 [Requires(typeof(Button)), Requires(typeof(CanvasGroup)), Requires(typeof(NotificationViewScript))]
@@ -74,9 +75,11 @@ public sealed class BannerLinkScript : Component
             look.Reset();
             leadsSomewhere = FindPlace() != null;
         }
-        clicks.Update(banner.IsStill && panel.IsClear);
-        arrow.SetActive(leadsSomewhere && clicks.IsMeant);
-        group.BlocksPointer = leadsSomewhere && clicks.IsMeant && !Input.Held(Key.Mouse1);
+        var isAiming = PlayersHand.IsAiming;
+        clicks.Update(banner.IsStill && panel.IsClear && !isAiming); // nor does it take the second click of a hasty shot
+        var takesClicks = leadsSomewhere && clicks.IsMeant && !isAiming;
+        arrow.SetActive(takesClicks);
+        group.BlocksPointer = takesClicks && !Input.Held(Key.Mouse1);
         var isPointedAt = group.BlocksPointer && button.State is WidgetState.Hover or WidgetState.Pressed;
         if (isPointedAt && !wasPointedAt) banner.StayFor(TimeToClick);
         wasPointedAt = isPointedAt;
