@@ -167,6 +167,13 @@ public sealed class BannerTests : SceneTest
         var seen = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(site.Transform.Position.ToVector2());
         Assert.True(seen.X > 0 && seen.Y > 0 && seen.X < Screen.Width && seen.Y < Screen.Height, $"{seen}");
         Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(site));
+
+        foreach (var isSelected in (bool[])[true, false]) // a click there at once is meant to open its ring, a later one to close it
+        {
+            InputFeed.Click(seen);
+            GameLoop.RunSeconds(2);
+            Assert.Equal(isSelected, UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(site));
+        }
         Assert.Empty(complaints);
     }
 

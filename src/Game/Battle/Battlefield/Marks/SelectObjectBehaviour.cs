@@ -11,7 +11,10 @@ public sealed class SelectObjectBehaviour : DelegatedTouchBehaviour
     /// <summary>If none is set, that of the scene is used.</summary>
     public GameBackgroundTouchBehaviour? gameBackground;
 
+    private const double KeptFor = 2; // seconds
+
     private TargetableBehaviour? targetable;
+    private double keptUntil;
 
     public Event<SelectObjectBehaviour> EventSelected { get; } = new();
     public Event<SelectObjectBehaviour> EventUnselected { get; } = new();
@@ -26,6 +29,9 @@ public sealed class SelectObjectBehaviour : DelegatedTouchBehaviour
         if (IsObjectSelected()) gameBackground!.UnselectObject();
     }
 
+    /// <summary>Something else has just selected it for the player. If he then taps it too, he wants it to be selected.</summary>
+    public void KeepSelected() => keptUntil = Time.Now + KeptFor;
+
     public void OnSelected() => EventSelected.Raise(this);
 
     public void OnUnselected() => EventUnselected.Raise(this);
@@ -38,7 +44,10 @@ public sealed class SelectObjectBehaviour : DelegatedTouchBehaviour
     public override void EndTouch(KelvTouch touch)
     {
         if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID) return;
-        if (IsObjectSelected()) Unselect();
+        if (IsObjectSelected())
+        {
+            if (Time.Now >= keptUntil) Unselect();
+        }
         else if (CanBeSelected() && objectGameObject!.ActiveInScene) gameBackground!.SetSelected(objectGameObject);
     }
 
