@@ -100,7 +100,8 @@ public sealed class HotkeyViewElementScript : Component
         refusal = Work.Call(this, RefusedFor, EndRefusal, unscaled: true);
     }
 
-    private void EndRefusal()
+    /// <summary>The reason is no longer shown.</summary>
+    public void EndRefusal()
     {
         if (refused == this) refused = null;
     }

@@ -149,7 +149,11 @@ public class HeroPortraitUIPowerScript : Component
         var canInvoke = heroSkill!.CanInvoke();
         icon.Greyed = key.Length > 0 && !canInvoke;
         if (sign == null) return;
-        if (key.Length == 0 && canInvoke && sign.IsRefused && sign.obstacleKey == HeroPowerBehaviour.OneAtATime) return; // let the player read it
+        if (canInvoke && sign.IsRefused)
+        {
+            if (sign.obstacleKey == HeroPowerBehaviour.OneAtATime) return; // let the player read it
+            sign.EndRefusal(); // it is charged by now, and what it only warns of isn't why it was refused
+        }
         if (key.Length == 0 && !canInvoke && !heroSkill.IsBeingUsed) key = heroSkill.IsCharged ? LockReasons.NotNow : Refusals.NotCharged;
         sign.obstacleKey = key;
     }
