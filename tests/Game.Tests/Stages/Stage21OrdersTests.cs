@@ -38,6 +38,9 @@ public sealed class Stage21OrdersTests : SceneTest
         var hovering = FindCharge<RaadBossPowerFireAttackScript>();
         Click(hovering.GetTargetPoint(), Key.Mouse1, Guardians);
         Assert.Equal((true, false), (IsTold("REFUSED_CHARGE"), IsTold("REFUSED_FLYER")));
+        hovering = FindCharge<RaadBossPowerFireAttackScript>(); // the next one
+        Click(hovering.GetTargetPoint(), Key.Mouse1, Guardians, Squads.Find(squad => squad.CanReach(hovering))!); // he has sent somebody who can
+        Assert.Equal((false, true), (IsTold("REFUSED_CHARGE"), IsTold("REFUSED_FLYER")));
     }
 
     [Theory]

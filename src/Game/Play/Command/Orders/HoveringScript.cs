@@ -6,7 +6,7 @@ namespace Quellmarch.Command;
 /// <summary>This enemy hovers just above the ground. Only squads that can hit flyers can hit it, but nobody would call it a flyer.</summary>
 public sealed class HoveringScript : Component
 {
-    [NameOf("text")] private const string CantHitFlyers = "REFUSED_FLYER";
+    [NameOf("text")] public const string CantHitFlyers = "REFUSED_FLYER";
 
     [NameOf("text")] public string reason = "";
 

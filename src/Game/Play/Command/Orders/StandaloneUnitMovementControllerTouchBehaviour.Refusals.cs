@@ -33,18 +33,17 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
         var canAnybody = refusing.Count < selected.Count;
         if (enemy.IsPartOfSeveral) Await(enemy, refusing, areToldWhy: true);
         if (army == null) return canAnybody;
-        var reason = HoveringScript.WhyNobodyCanHit(enemy);
-        if (!canAnybody) army.ShowErrorFeedback(target.Place, reason);
-        else ShowWhoRefuses(army, selected, reason);
+        if (!canAnybody) army.ShowErrorFeedback(target.Place, HoveringScript.WhyNobodyCanHit(enemy));
+        else ShowWhoRefuses(army, selected);
         return canAnybody;
     }
 
     /// <summary>Each of them has a mark, but the first one speaks for all.</summary>
-    private void ShowWhoRefuses(ArmyPlayerController army, List<SquadBehaviour> selected, string reason)
+    private void ShowWhoRefuses(ArmyPlayerController army, List<SquadBehaviour> selected)
     {
         var marked = refusing.FindAll(squad => squad.master == null || !selected.Contains(squad.master)); // above a pet, it would seem to be about the hero
         foreach (var squad in marked) army.ShowErrorMark(squad.Transform.Position.ToVector2());
-        if (marked.Count > 0) army.ShowRemark(marked[0].Transform.Position.ToVector2(), reason);
+        if (marked.Count > 0) army.ShowRemark(marked[0].Transform.Position.ToVector2(), HoveringScript.CantHitFlyers);
     }
 
     /// <summary>Otherwise new players wonder why nobody goes there. Silent if there is nobody to select.</summary>
