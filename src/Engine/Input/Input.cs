@@ -11,6 +11,9 @@ public static class Input
     /// <summary>Keys and mouse buttons that were pressed in this frame, in that order.</summary>
     public static IReadOnlyList<Key> PressedKeys => InputState.PressedKeys;
 
+    /// <summary>When a key or mouse button was last pressed, as <see cref="Time.Now"/>.</summary>
+    public static double LastPress => InputState.LastPress;
+
     /// <summary>Where the mouse is.</summary>
     public static Vector2 Pointer => InputState.Pointer;
 

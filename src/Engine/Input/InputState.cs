@@ -21,6 +21,7 @@ internal static class InputState
 
     public static Dictionary<Key, string?> Labels { get; } = [];
     public static List<Key> PressedKeys { get; } = [];
+    public static double LastPress { get; private set; } = double.NegativeInfinity;
     public static IReadOnlyList<Touch> Touches => touchList.Touches;
     public static bool HasFingers => touchList.HasFingers;
     public static Vector2 Pointer { get; private set; }
@@ -47,6 +48,7 @@ internal static class InputState
         PressedKeys.Clear();
 
         Pointer = TakeReports() ?? NextPointer;
+        if (PressedKeys.Count > 0) LastPress = Time.Now;
         (Wheel, Typed) = (NextWheel, NextTyped);
         (NextWheel, NextTyped) = (0, "");
         touchList.Update(Pointer, NextFingers);
@@ -59,6 +61,7 @@ internal static class InputState
         waiting.Clear();
         changed.Clear();
         PressedKeys.Clear();
+        LastPress = double.NegativeInfinity;
         touchList.Clear();
         Input.Multitouch = true;
         Pointer = NextPointer = default;

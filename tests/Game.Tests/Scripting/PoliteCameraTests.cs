@@ -32,11 +32,32 @@ public sealed class PoliteCameraTests : HudTest
             GameLoop.RunSeconds(2);
             Assert.Equal(before, Place);
             end();
-            GameLoop.RunSeconds(1.5);
+            GameLoop.RunSeconds(2);
             Assert.True(Place.X > before.X + 100, $"{Place} after {before}");
             view.ChangeCameraPosition(before);
             GameLoop.RunSeconds(0.5);
         }
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>He builds one tower after the other. An overview would take the next site away below his pointer.</summary>
+    [Fact]
+    public void Between_two_quick_clicks_it_neither_moves_nor_zooms()
+    {
+        var zoom = view.theCamera!.Zoom;
+        InputFeed.Click(new Vector2(512, 300));
+        GameLoop.RunSeconds(0.3);
+        PoliteCamera.OfferOverview(view, before + new Vector2(300, 0), zoom * 0.8f, 0.5f);
+        PoliteCamera.Zoom(view, zoom * 0.8f, 0.5f);
+        for (var i = 0; i < 4; i++)
+        {
+            GameLoop.RunSeconds(0.6);
+            Assert.Equal((before, zoom), (Place, view.theCamera.Zoom));
+            InputFeed.Click(new Vector2(512, 300));
+        }
+        GameLoop.RunSeconds(2);
+        Assert.NotEqual(before, Place);
+        Assert.Equal(zoom * 0.8f, view.theCamera.Zoom, 0.01f);
         Assert.Empty(complaints);
     }
 

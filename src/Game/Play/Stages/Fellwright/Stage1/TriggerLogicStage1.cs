@@ -101,7 +101,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager()!;
         cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.maxZoomFactor);
         Work.Call(this, 0, LandRefinery);
-        Work.Call(this, WideViewDelay, () => cameraScrollBehaviour.SetZoomFactor(1, WideViewTime, block: true, Easing.Linear, delay: 0));
+        Work.Call(this, WideViewDelay, () => PoliteCamera.Zoom(this, 1, WideViewTime));
         Work.Call(this, TimeToDeploy, () =>
         {
             GetStageGameSettings().SetValue("army_checkpoint_structure.checkpointStructure.energyTotalIncrement", RoomOfLaterRefineries);

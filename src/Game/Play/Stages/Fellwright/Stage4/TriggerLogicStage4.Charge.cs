@@ -104,11 +104,7 @@ public sealed partial class TriggerLogicStage4
     private void StartBatteries(Accumulator time)
     {
         cameraScrollBehaviour.minZoomFactor = WidestView;
-        PoliteCamera.WhenFree(this, () =>
-        {
-            cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
-            cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
-        });
+        PoliteCamera.OfferOverview(this, overview, WidestView, OverviewTime);
         foreach (var battery in batteries) battery.Init(time);
     }
 
