@@ -45,11 +45,11 @@ public sealed class FoldedGoalScript : Component
         return true;
     }
 
-    public void Place(Label goal)
+    public void Place(float widestGoal)
     {
         if (panel == null) return;
         panel.AnchoredPosition = Vector2.Lerp(openPlace, foldedPlace, Share);
-        panel.Width = float.Lerp(openWidth, Math.Min(goal.PreferredWidth, WidestText) + BesideText, Share);
+        panel.Width = float.Lerp(openWidth, Math.Min(widestGoal, WidestText) + BesideText, Share);
     }
 
     protected override void OnCreate()

@@ -121,14 +121,15 @@ public sealed class ObjectivesViewScript : Component
     private void Arrange()
     {
         arranged = (CountShown(), defeatLine.Height);
-        var height = float.Lerp(emptyHeight, AboveFoldedGoal, fold.Share);
+        var (height, widest) = (float.Lerp(emptyHeight, AboveFoldedGoal, fold.Share), 0f);
         foreach (var line in lines)
         {
             if (!line.IsShown) continue;
             RectTransform.Of(line.Object).AnchoredPosition = new(0, -height - FirstLine);
-            fold.Place(line.text);
+            widest = Math.Max(widest, line.text.PreferredWidth);
             height += LineHeight;
         }
+        fold.Place(widest);
         RectTransform.Of(defeatLine.Object).AnchoredPosition = new(0, -height);
         panel.Height = height + arranged.Defeat + Margin;
         panel.Object.SetActive(arranged.Lines > 0);
