@@ -62,6 +62,29 @@ public sealed class Stage10Tests : SceneTest
     }
 
     [Theory]
+    [InlineData("SwitchOne", "TrapPress1")]
+    [InlineData("SwitchTwo", "TrapPress2")]
+    public void Squads_sent_to_a_switch_stand_clear_of_the_press_beside_it(string name, string pressName)
+    {
+        var press = GameObjectExtensions.Find<PeripheralTrapScript>(pressName)!;
+        var (place, deadly) = (SceneObject.Find(name)!.Transform.Position.ToVector2(), press.Transform.Position.ToVector2());
+        SquadType[] types = [SquadType.ARMY_GUNNER, SquadType.ARMY_RANGER, SquadType.MASTER_GUARDIAN];
+        var squads = types.Select(type => GenericLogic.SpawnSquad(new SpawnUnitConfiguration(type, place))!).ToList();
+        GameLoop.RunSeconds(0.5);
+        foreach (var towardPress in (float[])[0, 30, 60]) Assert.Equal(0, Send(place + towardPress * Vector2.Normalize(deadly - place)));
+        Assert.NotEqual(0, Send(deadly)); // whoever wants somebody there can send him
+
+        int Send(Vector2 to) // returns how many places are on the press
+        {
+            var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+            orders.Select([.. squads]);
+            Assert.NotNull(orders.GetCurrentMovingSquad());
+            orders.MoveTo(to, showFeedback: true);
+            return squads.Sum(squad => squad.squadSlots.Count(slot => press.Strikes(squad.rallyPoint + slot.position)));
+        }
+    }
+
+    [Theory]
     [InlineData("SwitchTwo", "TrapPress2", 5)]
     [InlineData("SwitchThree", "TrapFire1", 7)]
     public void Whoever_holds_the_switch_behind_a_trap_sees_it_hit_a_crowd(string name, string trapName, int atLeast)

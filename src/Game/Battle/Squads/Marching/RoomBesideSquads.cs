@@ -17,7 +17,7 @@ public static class RoomBesideSquads
     /// The nearest free place that can be reached in a straight line, on the side from which the squad comes. Those that are leaving their places
     /// don't count. Without a free place, the squad goes where it was sent.
     /// </summary>
-    /// <param name="avoidsDanger">False for a place that the player has chosen himself, even if it is on a trap.</param>
+    /// <param name="avoidsDanger">False if the player has chosen a place on a trap himself.</param>
     public static Vector2 Find(SquadBehaviour squad, Vector2 place, List<SquadBehaviour>? leaving = null, bool avoidsDanger = false)
     {
         if (squad.world == null || squad.KeepsToPlace || IsFree(squad, place, leaving) && !(avoidsDanger && IsDangerous(squad, place))) return place;

@@ -51,9 +51,10 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         ClearDeathSquadsFromSelection();
         if (selectedSquad == null) return;
         gathering.Forget();
+        var avoidsDanger = !showFeedback || world == null || !world.IsDangerous(point); // only somebody who clicks on a trap wants his soldiers there
         if (multipleSquadsSelection.Count == 0)
         {
-            Send(selectedSquad, point, showFeedback);
+            Send(selectedSquad, point, showFeedback, avoidsDanger);
             selectedSquad.PlayMoveTauntSound();
             return;
         }
@@ -66,7 +67,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         {
             var squad = multipleSquadsSelection[i];
             if (!leaving.Remove(squad)) continue;
-            Send(squad, point - (main - squadPositions[i]), showFeedback);
+            Send(squad, point - (main - squadPositions[i]), showFeedback, avoidsDanger);
             sent.Add(squad);
         }
         marches.Add(new GroupMarch(sent));
@@ -121,12 +122,12 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         else multipleSquadsSelection[0].PlayMoveTauntSound();
     }
 
-    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback)
+    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback, bool avoidsDanger)
     {
         place = AdjustPositionToWorld(squad, place);
         var nearSide = gathering.Find(squad, place);
         // An attack has no flag, because the player only chose the enemy.
-        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving, avoidsDanger: !showFeedback), showFeedback);
+        squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving, avoidsDanger), showFeedback);
         if (nearSide != null) squad.Delay(place);
     }
 
