@@ -64,14 +64,25 @@ public partial class TriggerLogicStage10
     public void OnBridgeOne(TriggerEvent opened) => Run(one);
 
     [TriggerEventHandler(BridgeTwo)]
-    public void OnBridgeTwo(TriggerEvent opened) => Run(two);
+    public void OnBridgeTwo(TriggerEvent opened)
+    {
+        Run(two);
+        WarnOfMarchToBase();
+    }
 
     [TriggerEventHandler(BridgeFinal)]
     public void OnBridgeFinal(TriggerEvent opened) => Run(final);
 
     [TriggerEventHandler(ToCrystals), TriggerEventHandler(CrystalsHit), TriggerEventHandler(ZeroHit)]
-    [TriggerEventHandler(ZeroFallen), TriggerEventHandler(ZeroBack), TriggerEventHandler(AtFirstPress)]
+    [TriggerEventHandler(ZeroFallen), TriggerEventHandler(ZeroBack)]
     public void OnStepZero(TriggerEvent happened) => zero.Restart();
+
+    [TriggerEventHandler(AtFirstPress)]
+    public void OnFirstPress(TriggerEvent reached)
+    {
+        zero.Restart();
+        WarnOfMarchToBase();
+    }
 
     [TriggerEventHandler(RightHit), TriggerEventHandler(RightFallen), TriggerEventHandler(RightBack)]
     [TriggerEventHandler(LeftHit), TriggerEventHandler(LeftFallen), TriggerEventHandler(LeftBack)]

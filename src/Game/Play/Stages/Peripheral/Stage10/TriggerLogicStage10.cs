@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Structures;
@@ -16,11 +17,12 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         OverPress = "Over the second press";
 
     [NameOf("text")]
-    private const string WaitAtTraps = "STAGE_10_TRAPS", StayBehindPress = "STAGE_10_STAY_BEHIND_PRESS", TakeCrystals = "STAGE_10_TAKE_CRYSTALS";
+    private const string WaitAtTraps = "STAGE_10_TRAPS", StayBehindPress = "STAGE_10_STAY_BEHIND_PRESS", TakeCrystals = "STAGE_10_TAKE_CRYSTALS",
+        ToBase = "STAGE_10_TO_BASE", BaseMustStand = "NOTICE_HOME_ATTACKED";
 
     // Seconds.
     private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
-        AllDown = 2;
+        AllDown = 2, ReadingTime = 7;
 
     private const float BatteriesSight = 300;
 
@@ -33,6 +35,8 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 
     /// <summary>Uncovers the last batteries.</summary>
     public SceneObject batteryVision = null!;
+
+    private Notification baseNotice;
 
     /// <summary>The player has captured the machines' last crystals, and the victory is certain.</summary>
     public void StartEndCinematic()
@@ -88,4 +92,8 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         base.TriggerLogicUpdate();
         Warn();
     }
+
+    /// <summary>The army has gone ahead, and they don't follow it. A click on the banner shows the base.</summary>
+    private void WarnOfMarchToBase() =>
+        BattleNotices.Tell(NotificationType.BaseLost, ToBase, BaseMustStand, ReadingTime, ref baseNotice, place: home!.Object);
 }
