@@ -58,6 +58,6 @@ public sealed class Minigame7Tests : SceneTest
         foreach (var slot in UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "MasterGuardian")!.squadSlots.ToArray())
             if (slot.unit != null) slot.unit.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(8); // the goal is announced first
-        Assert.Equal("All of them, and it was a good squad.", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
+        Assert.Equal("It was a good squad.", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
     }
 }

@@ -18,7 +18,7 @@ public sealed class LossNoticesScript : Component
     [NameOf("text")] private const string NamedTitle = "NOTICE_SQUAD_LOST_TITLE";
 
     [NameOf("text")] private const string SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
-    [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
+    [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS", SquadTextReplaced = "NOTICE_SQUAD_LOST_REPLACED";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
     [NameOf("text")] private const string BarracksTitle = "NOTICE_BARRACKS_LOST_TITLE", BarracksText = "NOTICE_BARRACKS_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
@@ -96,7 +96,8 @@ public sealed class LossNoticesScript : Component
         var home = FindBase(where.ToVector2());
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
-        var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
+        var text = TriggerLogic.Current is TriggerLogicCampaign { ReplacesFallenSquads: true } ? SquadTextReplaced
+            : !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
         PointAt(where);
         if (IsKnown(name, text)) return;
         var from = where.ToVector2();

@@ -29,6 +29,9 @@ public partial class TriggerLogicCampaign
 
     public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
 
+    /// <summary>The player doesn't have to call new squads: the stage sends them.</summary>
+    public virtual bool ReplacesFallenSquads => false;
+
     /// <summary>Called when the first song has begun. A stage's script can play another one here.</summary>
     protected virtual void StartPlayStageSong() { }
 

@@ -39,6 +39,8 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     /// <summary>Null once she is dead.</summary>
     public TargetableBehaviour? Rarozira { get; private set; }
 
+    public override bool ReplacesFallenSquads => true;
+
     // Operations that the story calls.
     public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
