@@ -51,7 +51,12 @@ public sealed class Stage21Tests : SceneTest
         WaitFor(talk.IsShowingDialog);
         WaitFor(static () => !Stage.InCinematicMode);
         Assert.Equal((true, false), (talk.IsShowingDialog(), Stage.IsFighting));
+        var bar = UniqueGameObjects.GetPowersUI()!;
+        var strike = bar.GetPowerView(0)!;
+        strike.Equip(bar.configuration.GetConfiguration("power_orbital_strike")!);
+        Assert.False(strike.CheckCanInvoke(Karst.Transform.Position.ToVector2())); // nothing can hurt him yet
         WaitFor(static () => Stage.IsFighting);
+        Assert.True(strike.CheckCanInvoke(Karst.Transform.Position.ToVector2()));
         Assert.False(talk.IsShowingDialog());
         GameLoop.RunSeconds(5);
         Assert.False(talk.IsShowingDialog());

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Hud;
 using Quellmarch.Settings;
 
@@ -23,6 +24,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     private RaadBossPowersActionBehaviour powersAction = null!;
     private TargetableBehaviour targetable = null!;
     private DisableActionScript disableAction = null!;
+    private BeyondHarmScript beyondHarm = null!; // while he talks
     private BossFightView? bossFightView;
     private bool isOnPosition, isDead, respawnDisabled;
 
@@ -60,6 +62,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     {
         Object.SetActive(true);
         EnableTargetable(false);
+        beyondHarm.Enabled = true;
         (isOnPosition, respawnDisabled, IsRising) = (true, false, true);
         disableAction.DisableObject();
         model.Spawn(() =>
@@ -73,6 +76,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void Activate()
     {
         EnableTargetable(true);
+        beyondHarm.Enabled = false;
         disableAction.EnableObject();
         foreach (var attack in specialAttacks) attack.Init();
         powersAction.OnBossStart();
@@ -99,6 +103,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         powersAction = Get<RaadBossPowersActionBehaviour>()!;
         disableAction = Get<DisableActionScript>()!;
         targetable = Get<TargetableBehaviour>()!;
+        beyondHarm = Get<BeyondHarmScript>()!;
         Object.GetAll(specialAttacks);
         var respawn = Get<RaadBossRespawnActionScript>()!;
         respawn.EventRespawned.Add(_ => HandleRespawned());

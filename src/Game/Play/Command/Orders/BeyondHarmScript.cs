@@ -17,6 +17,9 @@ public sealed class BeyondHarmScript : Component
     /// <summary>Otherwise squads still go where the player has clicked.</summary>
     public bool stopsSquads = true;
 
+    /// <summary>A power that is cast on it would be wasted, so it is refused as well.</summary>
+    public bool stopsPowers;
+
     private readonly PoolableGameObjectReferenceList shownReasons = new();
     private TargetableBehaviour? targetable; // null for a boss whose parts are switched off meanwhile
 

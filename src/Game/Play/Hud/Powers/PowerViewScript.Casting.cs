@@ -59,10 +59,15 @@ public partial class PowerViewScript
     /// <summary>If it can't be cast there, the player is told why.</summary>
     public bool CheckCanInvoke(Vector2 position)
     {
+        var beyondHarm = FindBeyondHarm(position);
         position = GetGround(position);
-        if (CanInvoke(position)) return true;
+        if (beyondHarm == null && CanInvoke(position)) return true;
         if (refusal.Reference is { Exists: true } last) PoolManager.ReturnToPoolOrDestroy(last); // nobody can read two in the same place
-        if (Player != null) refusal.Reference = Player.ShowErrorFeedback(position, Refusals.OfPower(power!, Player, position, IsBlocked(position)));
+        if (Player != null)
+        {
+            var reason = beyondHarm == null ? Refusals.OfPower(power!, Player, position, IsBlocked(position)) : beyondHarm.reason;
+            refusal.Reference = Player.ShowErrorFeedback(position, reason);
+        }
         soundNegative.Play(Transform);
         return false;
     }
@@ -71,12 +76,16 @@ public partial class PowerViewScript
 
     bool ArmedPower.WasRefused => wasRefused;
 
-    bool AimedPower.CanInvokeOnTerrain(Vector2 place) => CanInvoke(GetGround(place));
+    bool AimedPower.CanInvokeOnTerrain(Vector2 place) => FindBeyondHarm(place) == null && CanInvoke(GetGround(place));
 
     protected virtual void OnPowerExecuted() => EventPowerExecuted.Raise();
 
     /// <summary>A power that stays armed after a cast can still be cooling down.</summary>
     private bool CanInvoke(Vector2 position) => power!.IsReady() && !IsBlocked(position) && power.CanInvoke(position);
+
+    /// <summary>It doesn't matter where a power is cast that works in the fog, too.</summary>
+    private BeyondHarmScript? FindBeyondHarm(Vector2 position) =>
+        !power!.CanBeCastOnFog && BeyondHarmScript.FindAt(position) is { Exists: true, stopsPowers: true } found ? found : null;
 
     private bool IsBlocked(Vector2 position) => !power!.CanBeCastOnBlockedRegions && blockedRegions != null && blockedRegions.IsBlocked(position);
 
