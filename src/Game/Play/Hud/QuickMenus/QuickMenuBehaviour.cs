@@ -121,7 +121,12 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         foreach (var button in buttonsSorted)
         {
             if (!button.IsActiveAndEnabled || index-- > 0) continue;
-            if (button.Action.IsLocked() || !button.Action.IsVisible() || button is not QuickMenuButtonBehaviour pressed) return false;
+            if (!button.Action.IsVisible() || button is not QuickMenuButtonBehaviour pressed) return false;
+            if (button.Action.IsLocked())
+            {
+                pressed.ShowTooltip(); // it says why
+                return false;
+            }
             pressed.ExecuteAction(allowConfirmation: false);
             return true;
         }

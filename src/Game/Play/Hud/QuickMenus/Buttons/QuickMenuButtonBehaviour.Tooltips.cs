@@ -55,7 +55,7 @@ public sealed partial class QuickMenuButtonBehaviour
     private bool IsUnderPointer() => IsTouchable && Enabled && action.IsVisible() && !Input.HasFingers && area != null && area.theCamera != null
         && !Pointers.IsOverInterface() && area.EvaluateTouch(area.theCamera.ScreenToWorld(Input.Pointer));
 
-    private void ShowTooltip()
+    public void ShowTooltip()
     {
         Hide(ref tooltipError);
         ReplaceOthers();
