@@ -407,6 +407,18 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_banner_does_not_appear_over_the_reason_why_a_power_was_refused()
+    {
+        var usual = HudPanels.GetScreenArea(ShowFor(1, isAward: false));
+        GameLoop.RunSeconds(3);
+        Assert.False(banner.IsActive);
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual.Center);
+        var reason = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).ShowRemark(place, "REFUSED_IN_FOG")!;
+        Assert.True(usual.Contains(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(reason.Transform.Position.ToVector2())));
+        Assert.False(HudPanels.GetScreenArea(ShowFor(3, isAward: false)).Overlaps(usual));
+    }
+
     /// <summary>Not even where they would appear instead.</summary>
     [Theory]
     [InlineData(false)]

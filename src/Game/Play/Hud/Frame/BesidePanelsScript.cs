@@ -19,6 +19,15 @@ public sealed class BesidePanelsScript : Component, PlaceForText
 
     private TextMesh text = null!;
 
+    /// <summary>Appends the area of each of these texts, in screen points.</summary>
+    public static void CollectAreas(List<Rect> into)
+    {
+        if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
+        texts.Clear();
+        SceneObject.FindAll(texts);
+        foreach (var remark in texts) into.Add(camera.WorldToScreen(Rect.Around(remark.Transform.Position.ToVector2(), remark.text.Layout.Size)));
+    }
+
     public Vector2 Find(Vector2 wanted, Vector2 size, float height)
     {
         if (UniqueGameObjects.GetWorldCamera() is not { } camera || !camera.View.Contains(wanted)) return wanted;

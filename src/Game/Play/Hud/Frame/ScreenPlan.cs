@@ -17,6 +17,9 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
     /// <summary>Also those of awards. Panels leave room for them.</summary>
     public static readonly ScreenPlan ForBanners = new(ForShownBanners.CollectAreas, BannerLinkScript.CollectAreas);
 
+    /// <summary>For one that is about to appear. Afterwards, those texts avoid it.</summary>
+    public static readonly ScreenPlan ForNewBanners = new(ForBanners.CollectAreas, BesidePanelsScript.CollectAreas);
+
     /// <summary>Speech bubbles and other words of someone on the field, which also keep beside panels.</summary>
     public static readonly ScreenPlan ForWords = new(DecisiveTargets.CollectAreas, ProtectedUnits.CollectAreas, SeenThroughPanelsScript.CollectAreas);
 

@@ -70,7 +70,7 @@ public sealed class BannerPlaceScript : Component
             banner.ForceHide();
             return;
         }
-        if (!(wasActive ? ScreenPlan.ForShownBanners : ScreenPlan.ForBanners).IsFree(shown))
+        if (!(wasActive ? ScreenPlan.ForShownBanners : ScreenPlan.ForNewBanners).IsFree(shown))
         {
             if (isForRing) banner.link.Restart();
             if (wasActive && (banner.Unread == null || banner.IsStill && banner.IsAboutGoal))
