@@ -77,6 +77,21 @@ public sealed class PanelTests : HudTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void It_shows_an_enemy_who_comes_behind_it()
+    {
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList()) unit.Object.Destroy();
+        var panel = SceneObject.FindFirst<ObjectivesViewScript>()!.panel;
+        panel.Object.SetActive(true);
+        var place = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(AreaOf(panel).Center);
+        Assets.LoadTemplate("structures/minigun_tower")!.Instantiate().Transform.Place(place.ToVector3());
+        GameLoop.RunSeconds(1);
+        Assert.True(panel.Get<Image>()!.Alpha > 0.5f);
+        Assets.LoadTemplate("fellwright/fellplague")!.Instantiate().Transform.Place(place.ToVector3());
+        GameLoop.RunSeconds(0.6);
+        Assert.True(panel.Get<Image>()!.Alpha < 0.5f);
+    }
+
     /// <summary>A high building raises its flag, often to where the list is.</summary>
     [Fact]
     public void It_shows_the_flag_of_a_goal_behind_it()

@@ -38,6 +38,9 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>If true, only the boss counts, for what should stay clear otherwise.</summary>
     public bool onlyBoss;
 
+    /// <summary>If true, nobody may miss an enemy who comes behind it.</summary>
+    public bool showsAttackers;
+
     /// <summary>The enemy who counts nevertheless: the player has to see where his attacks start.</summary>
     [NotAuthored] public HealthBehaviour? boss;
 
@@ -58,6 +61,7 @@ public sealed class FadesOverUnitsScript : Component
             look.Reset();
             coversSignal = area.Object.ActiveInScene && !ScreenPlan.ForPanels.IsFree(HudPanels.GetScreenArea(area));
             covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss, onlyBoss);
+            coversSignal |= covers && showsAttackers && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyAttackers: true);
             hidesUnit = covers && banner != null && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, ownBuildingsCount: false);
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;

@@ -12,7 +12,7 @@ internal static class UnitsBehindPanels
 
     /// <summary>The shift moves the panel's area for this check. A boss counts even if otherwise only the player's own units do.</summary>
     public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false, HealthBehaviour? boss = null, bool onlyBoss = false,
-        bool ownBuildingsCount = true)
+        bool ownBuildingsCount = true, bool onlyAttackers = false)
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
         if (world == null || camera == null) return false;
@@ -27,6 +27,7 @@ internal static class UnitsBehindPanels
             if (middle + half < left || middle - half > right) continue; // most are beside the panel, and the rest takes long
             var isBoss = boss != null && unit.health == boss;
             if (!isBoss && (onlyBoss || onlyOurs && unit.playerName != Players.PLAYER_0)) continue;
+            if (onlyAttackers && (unit.playerName != Players.PLAYER_1 || unit.targetType != TargetType.Unit)) continue;
             if (!ownBuildingsCount && unit.playerName == Players.PLAYER_0 && unit.targetType == TargetType.Structure) continue;
             if (unit.IsTargetable() && unit.IsSeen && covered.Overlaps(GetScreenArea(unit, camera))) return true;
         }
