@@ -3,27 +3,36 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Drops the gun in front of the leading enemy on the road, and places the hero at the end of the last bend.</summary>
+/// <summary>Holds the western exit with the hero, and drops the gun wherever there are more than he can stop.</summary>
 [PlaysStage("Minigame3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame3Winner : StagePlayer
 {
-    private const float Everywhere = 3000, InTheWay = 130, Dangerous = 700, Near = 160;
-    private const int Many = 3;
+    private const float Everywhere = 3000, InTheWay = 130, Hurt = 0.6f, Close = 250, Near = 160, GunLasts = 16;
+    private const int Many = 3, TooMany = 5;
+
+    private static readonly Vector2 westPost = new(-800, -220);
+
+    private double gunWestUntil, gunSouthUntil;
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         var line = PlaceOf("RegionTriggerDefeatCondition");
-        var post = PlaceOf("HeroStartPosition") + new Vector2(500, -30);
         var road = World.GetPath(0)!.GetSubpath(0).Points;
         while (true)
         {
-            CallHero(post);
-            var foremost = FindEnemies(line, Everywhere).MaxBy(enemy => StepOn(road, enemy.GetPosition()));
-            if (foremost != null) ThrowGun(PlaceOfGun(road, foremost.GetPosition()));
-            var isNear = foremost != null && Vector2.Distance(foremost.GetPosition(), line) < Dangerous;
-            SendAll(isNear ? foremost!.GetPosition() : post, 40);
+            CallHero(westPost);
+            SendAll(westPost, 40);
+            var south = FindEnemies(line, Everywhere).FindAll(static enemy => enemy.GetPosition() is { X: > -500, Y: < -350 });
+            var close = FindEnemies(westPost, Close);
+            var isHard = close.Count >= TooMany || close.Exists(static enemy => enemy.unitSize == UnitSize.Big) || close.Count > 0 && Health < Hurt;
+            if (south.Count > 0 && Time.Now > gunSouthUntil)
+            {
+                var foremost = south.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), line))!;
+                if (ThrowGun(PlaceOfGun(road, foremost.GetPosition()))) gunSouthUntil = Time.Now + GunLasts;
+            }
+            else if (isHard && Time.Now > gunWestUntil && ThrowGun(close[0].GetPosition())) gunWestUntil = Time.Now + GunLasts;
             if (FindEnemies(PlaceOfHero, Near).Count >= Many) UseHeroPowers();
             yield return Wait.Seconds(0.5f);
         }

@@ -3,18 +3,18 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>The line that six units may not cross.</summary>
+/// <summary>The two exits that six units may not reach.</summary>
 public sealed class Minigame3Tests : SceneTest
 {
-    private static readonly Vector2 line = new(1080, -462);
+    private static readonly Vector2 line = new(1080, -462), west = new(-1110, -172);
 
     [Fact]
-    public void Each_who_crosses_the_line_costs_a_life_and_the_sixth_the_mission()
+    public void Each_who_reaches_an_exit_costs_a_life_and_the_sixth_the_mission()
     {
         Play("Minigame3");
         GameLoop.RunSeconds(2.5); // the panel has appeared
         var (lives, left) = (SceneObject.FindFirst<Minigame3SkullHud>()!, ((TriggerLogicMinigame3)TriggerLogic.Current!).health!);
-        var runners = Enumerable.Range(0, 5).Select(static _ => Bring(line)).ToList();
+        var runners = Enumerable.Range(0, 5).Select(static i => Bring(i == 0 ? west : line)).ToList();
         GameLoop.RunSeconds(6.5); // the attack begins later
         Assert.All(runners, static runner => Assert.False(runner.ActiveInScene));
         Assert.Equal(1, lives.currentLives);

@@ -6,7 +6,7 @@ internal static class WaywardLosses
     private static readonly Dictionary<string, string> reasons = new()
     {
         ["Stage9"] = "nobody stays at the terminal",
-        ["Minigame3"] = "nobody stays at the line",
+        ["Minigame3"] = "nobody stays at the exits",
         ["Minigame5"] = "the time runs out",
         ["Minigame7"] = "the time runs out",
         ["Minigame17"] = "nobody stays in the villages",
