@@ -38,8 +38,9 @@ internal sealed class Minigame16Winner : StagePlayer
     private string FindPost(SquadBehaviour squad)
     {
         var (mine, other) = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA ? ("SwitchLeft", "SwitchRight") : ("SwitchRight", "SwitchLeft");
-        isResting |= !IsOurs(mine) || !IsOurs(other);
-        return !IsOurs(mine) ? mine : !IsOurs(other) ? other : isResting ? "HeroPosition" : "SwitchMid";
+        if (Goal > 0) return isResting ? "HeroPosition" : "SwitchMid"; // even if machines turn a side back
+        isResting = true;
+        return !IsOurs(mine) ? mine : other;
     }
 }
 
