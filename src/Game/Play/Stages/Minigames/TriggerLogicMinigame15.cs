@@ -13,7 +13,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Place1 = "Pilots1", Place2 = "Pilots2", Place3 = "Pilots3";
 
-    [NameOf("text")] private const string Switches = "MINIGAME_15_SWITCHES", FirstShut = "MINIGAME_15_FIRST_SHUT", BothShut = "MINIGAME_15_BOTH_SHUT";
+    [NameOf("text")] private const string Switches = "MINIGAME_15_SWITCHES", FirstShut = "MINIGAME_15_FIRST_SHUT", BothShut = "MINIGAME_15_BOTH_SHUT", MechasAgain = "MINIGAME_15_MECHAS";
 
     private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1; // seconds
 
@@ -48,6 +48,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     /// <summary>A surviving pilot of each pair calls the mecha, and the other one joins in.</summary>
     public void EnableMechsForPilots()
     {
+        var isAnyoneLeft = false;
         foreach (var (squad, mecha) in stranded)
         {
             var pilot = squad == null ? null : squad.squadSlots.Find(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())?.unit;
@@ -58,7 +59,9 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
             call.abilityEnabled = true;
             player.AddCommandPoints(); // each mecha brings its own command point, and uses it
             player.ConsumeSlots(1);
+            isAnyoneLeft = true;
         }
+        if (isAnyoneLeft) StageHint.Show(this, MechasAgain);
     }
 
     [TriggerEventHandler("Doors can be shut")]
