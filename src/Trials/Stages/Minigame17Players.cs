@@ -10,7 +10,7 @@ internal abstract class Minigame17Player : CarefulPlayer
 {
     protected const float Near = 560;
 
-    protected static readonly Vector2 Left = new(-690, 80), Right = new(690, 80), Start = new(0, -500);
+    protected static readonly Vector2 Left = new(-690, 80), Right = new(690, 80), Start = new(0, 150);
 
     private readonly Dictionary<string, TowerHolderScript> holders = [];
 
@@ -20,6 +20,15 @@ internal abstract class Minigame17Player : CarefulPlayer
         if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!;
         if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
+
+    /// <summary>Adds a warrior to the barracks with the fewest.</summary>
+    protected void Recruit()
+    {
+        var tents = new List<TowerSpecialsController>();
+        SceneObject.FindAll(tents);
+        var smallest = tents.Where(static tent => tent.GetLevel(0) < tent.GetMaxLevels(0)).MinBy(static tent => tent.GetLevel(0));
+        if (smallest != null && Player.HasEnergy(smallest.GetPrice(0))) smallest.Upgrade(0);
+    }
 }
 
 /// <summary>Builds barracks for each village and on the bridge. The army goes where there are more enemies.</summary>
@@ -28,6 +37,7 @@ internal sealed class Minigame17Winner : Minigame17Player
 {
     private const float BeforePortal = 0.35f; // a share of the way home
 
+    private static readonly string[] sites = ["BarracksHolder1", "BarracksHolder2", "BarracksHolder3", "BarracksHolder4", "BarracksHolder5"];
     private static readonly string[] gates = ["PortalLeft", "PortalLeftTop", "PortalRight", "PortalRightTop"];
 
     public override bool Wins => true;
@@ -38,7 +48,8 @@ internal sealed class Minigame17Winner : Minigame17Player
         var portals = gates.Select(static name => SceneObject.Find(name)!.Get<TargetableBehaviour>()!).ToList();
         while (true)
         {
-            foreach (var site in (string[])["BarracksHolder1", "BarracksHolder2", "BarracksHolder3"]) Pitch(site);
+            foreach (var site in sites) Pitch(site);
+            Recruit();
             var (left, right) = (FindEnemies(Left, Near).Count, FindEnemies(Right, Near).Count);
             if (left != right) place = left > right ? Left : Right;
             foreach (var squad in Squads)

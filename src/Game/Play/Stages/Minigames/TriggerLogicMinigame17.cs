@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
@@ -9,14 +10,19 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Two villages with a bridge between them. Gaar from barracks on the bridge don't belong to either village, and run to the one that is
-/// attacked. The first village to beat its last attack marches over to help the other.
+/// attacked. Both villages thank the player for every attack that is beaten. The first to beat its last one marches over to help the other, where
+/// all the rest of the enemies are going.
 /// </summary>
 public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 {
     [NameOf("sound")] private const string Drums = "NativeDrumsSound";
+    [NameOf("object")] private const string Host = "Host", HostZone = "PatrolHost";
+    [NameOf("text")] private const string Thanks = "MINIGAME_17_THANKS", OneIsSafe = "MINIGAME_17_ONE_IS_SAFE", HostGoesToOther = "MINIGAME_17_HOST";
 
     private const float Near = 420;
-    private const float LookAgain = 1, DefeatDelay = 3; // seconds
+    private const float LookAgain = 1, DefeatDelay = 3, NoticeTime = 7; // seconds
+    private const int Gift = 25; // energy from each village for an attack that is beaten
+    private const int LastAttacks = 3; // one on each village, and the host
 
     public List<GaarVillage> villages = [];
 
@@ -27,7 +33,8 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     [Authored] private SceneObject _area1 = null!, _area2 = null!;
 
     private BarracksStructure? tent; // the barracks on the bridge
-    private bool isOneSafe;
+    private int thankedFor, lastBeaten; // attacks
+    private Notification notice;
 
     /// <summary>Nobody on the left can be hurt from now on.</summary>
     public void ProtectArea1() => MakeUnitsInvulnerable(_area1.Transform);
@@ -40,6 +47,9 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 
     [TriggerEventHandler("Right is safe")]
     public void OnRightSafe(TriggerEvent beaten) => OnSafe(villages[1], ProtectArea2, villages[0]);
+
+    [TriggerEventHandler("Host is beaten")]
+    public void OnHostBeaten(TriggerEvent beaten) => CountLast();
 
     protected override void Init()
     {
@@ -64,6 +74,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     {
         base.TriggerLogicUpdate();
         CountAttacks(0);
+        if (primaryMission.GetObjective(0).CurrentProgress > thankedFor) Thank();
     }
 
     /// <summary>No one can target or hurt these units anymore.</summary>
@@ -78,21 +89,36 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         }
     }
 
+    private void Thank()
+    {
+        if (thankedFor++ == 0) BattleNotices.Tell(NotificationType.Energy, Thanks, "", NoticeTime, ref notice);
+        foreach (var village in villages)
+        {
+            player!.GiveEnergyReward(Gift);
+            player.SpawnEnergyReward(village.hall.Transform.Position.ToVector2(), Gift);
+        }
+    }
+
     private void OnSafe(GaarVillage safe, Action protect, GaarVillage other)
     {
-        if (isOneSafe)
-        {
-            primaryMission.MarkObjectiveDone(0);
-            Work.Start(this, Cheering.Cheer(Players.PLAYER_2));
-            GenericLogic.Victory();
-            return;
-        }
-        isOneSafe = true;
+        CountLast();
+        if (lastBeaten > 1) return;
         protect();
         new AudioHandlerSoundGroup(Drums).Play();
         var fighters = new List<PatrolZoneAIActionBehaviour>();
         safe.fighters.GetAllInChildren(fighters);
         foreach (var fighter in fighters) fighter.SetPatrolZone(other.guard);
+        SceneObject.Find(HostZone)!.Transform.Place(other.hall.Transform.Position);
+        SceneObject.Find(Host)!.Get<TimeTrigger>()!.Enabled = true;
+        BattleNotices.Tell(NotificationType.None, OneIsSafe, HostGoesToOther, NoticeTime, ref notice, place: other.hall.Object, isUrgent: true);
+    }
+
+    private void CountLast()
+    {
+        if (++lastBeaten < LastAttacks) return;
+        primaryMission.MarkObjectiveDone(0);
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_2));
+        GenericLogic.Victory();
     }
 
     private IEnumerator<Wait> SendNeighbours()
