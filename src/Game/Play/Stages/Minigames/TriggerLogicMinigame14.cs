@@ -11,13 +11,13 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Two eggs boil from the first second on. The earlier the player breaks one, the softer its larva. The third egg opens by itself, a while
-/// after both larvae have been killed.
+/// after both larvae have been killed, and its larva has grown all the time.
 /// </summary>
 public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string Rocking = "fellwright_great_egg_rock", Cracking = "fellwright_great_egg_crack", Hatching = "fellwright_great_egg_hatch";
     [NameOf("object")] private const string Home = "PatrolZoneHandle", HardClock = "They are hard", LastClock = "The last one bursts";
-    [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG";
+    [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG", LastIsHard = "MINIGAME_14_LAST_LARVA";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
     [NameOf("wave")] private const string LastCracks = "Last egg cracks";
 
@@ -34,7 +34,10 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     public List<PatrolZoneBehaviourBase> larvaZones = [];
 
     /// <summary>The health with which larvae come out early. They can still reach that of larvae that burst their eggs themselves.</summary>
-    public float softHealth = 5000, mediumHealth = 12000;
+    public float softHealth = 6000, mediumHealth = 12000;
+
+    /// <summary>The health of the third larva, however early the others came out.</summary>
+    public float lastHealth = 11000;
 
     private readonly List<SceneObject> larvae = []; // created at the beginning, but inactive
     private readonly HashSet<string> sent = [];
@@ -107,7 +110,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     {
         if (UniqueGameObjects.GetWorld() == null) return; // the scene is ending
         var isHard = number < Boiling && larvaHealth == 0;
-        var health = number < Boiling ? larvaHealth : AchievementLost ? mediumHealth : softHealth;
+        var health = number < Boiling ? larvaHealth : lastHealth;
         Work.Call(this, WakeDelay, () => Wake(number, health, isHard));
         if (AreBoilingOpen && number < Boiling)
         {
@@ -159,7 +162,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
             Play(eggList[^1], Cracking);
             ShowClock(LastClock);
             SendOnce(LastCracks);
-            BattleNotices.Tell(NotificationType.None, LastOpensItself, "", NoticeTime, ref notice);
+            BattleNotices.Tell(NotificationType.None, LastOpensItself, LastIsHard, NoticeTime, ref notice, place: eggList[^1].Object, isUrgent: true);
         }
     }
 
