@@ -49,6 +49,8 @@ public sealed class Options
             static (o, value) => (o.Difficulty = Named<GameDifficulty>(value)) != null),
         new("--careless", "then that player notices everything some seconds late, and uses neither hero powers nor tower specials",
             static (o, _) => o.IsCareless = true),
+        new("--watched", "then that player gives no orders for 20 s, each time from a later moment on, and it prints what that cost on Normal: where it costs nothing, players only watch. With --difficulty, one run is enough: that of --seed",
+            static (o, _) => o.IsWatched = true),
         new("--idle MINUTES", "then nobody plays, for so long: that must not win",
             static (o, value) => (o.IdleMinutes = Count(value)) > 0),
         new("--order O", "then somebody plays who ignores the story, and does what is Farthest or Nearest first. Nobody of theirs can fall",
@@ -110,6 +112,8 @@ public sealed class Options
     /// <summary>Empty if none was named.</summary>
     public IReadOnlyList<string> Stages { get; private set; } = [];
     public bool IsCareless { get; private set; }
+
+    public bool IsWatched { get; private set; }
 
     /// <summary>Null if not given.</summary>
     public int? Victories { get; private set; }

@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
@@ -87,6 +88,12 @@ if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out
 if (options.Balance != null) return Renew(new BalancePage(options.Balance), options);
 if (options.AgainstScript != null) return Renew(new WaywardPage(options.AgainstScript), options);
 if (options.Damage != null) return DamageRun.Run(options.Damage, Console.Out) && errors == 0 ? 0 : 1;
+if (options is { IsWatched: true, Difficulty: null, Stages.Count: > 0 })
+{
+    new WatchedReport(Play).Write(options.Stages, options.Processes, Console.Out).Wait();
+    return 0;
+}
+
 if (options.Stages.Count > 0) return RunStages(options) && errors == 0 ? 0 : 1;
 
 if (options.Newcomer != null)
@@ -134,10 +141,12 @@ catch (NoWindowException reason)
 GameLoop.Quit();
 return options.IsTrial && errors > 0 ? 1 : 0;
 
+static Task<StageResult?> Play(string[] options) => PageRun.Play(PlayersData.Start(options));
+
 static int Renew(BattlePage page, Options options)
 {
     var battles = BattlePage.Battles.Where(battle => options.Stages.Count == 0 || options.Stages.Contains(battle));
-    var run = new PageRun(page, static stage => PageRun.Play(PlayersData.Start(stage)));
+    var run = new PageRun(page, Play);
     run.Renew(battles, options.Processes, Console.Out).Wait();
     return 0;
 }
@@ -165,6 +174,7 @@ static bool RunStages(Options options)
                 : options.Difficulty is { } difficulty ? run.PlayWinner(difficulty, options.IsCareless)
                 : options.IsCareless ? run.PlayWinner(GameDifficulty.Easy, isCareless: true)
                 : run.PlayAll();
+            if (options is { IsWatched: true, Difficulty: { } watched }) run.PlayWatching(watched);
         }
         return isAsExpected;
     }

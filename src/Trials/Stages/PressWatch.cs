@@ -13,7 +13,7 @@ internal sealed class PressWatch
     private const int Lately = 10; // looks
     private const float Hurts = 0.1f; // of a squad or a building
 
-    private readonly Dictionary<TargetableBehaviour, (float Health, float Weight)> own = [];
+    private readonly HealthLost own = new(Players.PLAYER_0);
     private readonly List<(float Lost, float Before)> looks = [];
     private double next;
 
@@ -32,11 +32,11 @@ internal sealed class PressWatch
         next = Time.Now + LookAgain;
         if (TriggerLogic.Current is not { InCinematicMode: false })
         {
-            own.Clear();
+            own.Forget();
             return;
         }
         var world = UniqueGameObjects.GetWorld()!;
-        looks.Add((CountLosses(world), CountEnemies(world)));
+        looks.Add((own.Look(world), CountEnemies(world)));
     }
 
     private string MeasureMinutes(float ofLosses, float ofEnemies) => string.Join(' ',
@@ -49,26 +49,6 @@ internal sealed class PressWatch
         var most = steps.Select(static step => step.Before).OrderDescending().ElementAtOrDefault(1); // a single crowd shouldn't dwarf all others
         return string.Concat(steps.Select(step => MathF.Round(StageResult.HardestPress * (ofLosses * Math.Min(1, step.Lost * Hard / (float)LookAgain)
             + ofEnemies * (most > 0 ? Math.Min(1, step.Before / most) : 0)))));
-    }
-
-    /// <summary>In squads and buildings.</summary>
-    private float CountLosses(World world)
-    {
-        var lost = 0f;
-        var units = world.GetPlayerUnits(Players.PLAYER_0);
-        foreach (var (unit, (health, weight)) in own)
-        {
-            if (unit.health == null || unit.health.IsForcedKill) continue; // sold, called home
-            lost += weight * Math.Max(0, health - (units.Contains(unit) ? unit.health.GetFactor() : 0));
-        }
-        own.Clear();
-        foreach (var unit in units)
-            if (unit.health != null && unit.IsAlive()) own[unit] = (unit.health.GetFactor(), 1);
-        foreach (var squad in world.GetSquads())
-            foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.Get<TargetableBehaviour>() is { } soldier && own.TryGetValue(soldier, out var state))
-                    own[soldier] = state with { Weight = 1f / squad.squadSlots.Count };
-        return lost;
     }
 
     /// <summary>The health of those whom he can see near his units.</summary>

@@ -15,6 +15,9 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal abstract class StagePlayer : Component
 {
+    /// <summary>How long a player watches, in seconds.</summary>
+    public const int WatchingTime = 20;
+
     private const float Inattention = 4, BetweenPowers = 10; // seconds
 
     private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET, TowerType.LASER];
@@ -37,6 +40,9 @@ internal abstract class StagePlayer : Component
     /// </summary>
     public bool IsCareless { get; set; }
 
+    /// <summary>From that second of the battle on, the player gives no orders for <see cref="WatchingTime"/>. Has to be set before the first frame.</summary>
+    public float WatchesFrom { get; set; } = float.PositiveInfinity;
+
     /// <summary>Observations that aren't events of the story.</summary>
     public List<string> Notes { get; } = [];
 
@@ -51,6 +57,8 @@ internal abstract class StagePlayer : Component
 
     protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
 
+    private bool IsWatching => TriggerLogic.Current is { } stage && stage.PlayedTime >= WatchesFrom && stage.PlayedTime < WatchesFrom + WatchingTime;
+
     protected abstract IEnumerator<Wait> Play();
 
     protected override void OnStart()
@@ -62,7 +70,7 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Starts something that takes time. To be yielded by whoever waits for its end.</summary>
-    protected Wait Do(IEnumerator<Wait> steps) => Wait.For(Work.Start(this, IsCareless ? DoLate(steps) : steps));
+    protected Wait Do(IEnumerator<Wait> steps) => Wait.For(Work.Start(this, DoUnlessWatching(IsCareless ? DoLate(steps) : steps)));
 
     private static IEnumerator<Wait> DoLate(IEnumerator<Wait> steps)
     {
@@ -71,6 +79,17 @@ internal abstract class StagePlayer : Component
             {
                 yield return steps.Current;
                 yield return Wait.Seconds(Inattention);
+            }
+    }
+
+    private IEnumerator<Wait> DoUnlessWatching(IEnumerator<Wait> steps)
+    {
+        using (steps)
+            while (true)
+            {
+                while (IsWatching) yield return Wait.Frame;
+                if (!steps.MoveNext()) yield break;
+                yield return steps.Current;
             }
     }
 

@@ -18,6 +18,9 @@ public sealed partial record StageResult(bool? Won, string Clock, int Quiet, str
 
     private const string Victory = "victory", Defeat = "defeat", NoEnd = "no end";
 
+    /// <summary>The usual end, and those of battles in which the player only watched for a while. Empty if there were none.</summary>
+    public IReadOnlyList<WatchedEnd> Watched { get; init; } = [];
+
     public TimeSpan Time => TimeSpan.ParseExact(Clock, @"mm\:ss", CultureInfo.InvariantCulture);
 
     /// <summary>Finds the last one in a report.</summary>
@@ -26,7 +29,10 @@ public sealed partial record StageResult(bool? Won, string Clock, int Quiet, str
         if (Pattern.Matches(report) is not [.., var match]) return null;
         bool? won = match.Groups["end"].Value switch { Victory => true, Defeat => false, _ => null };
         return new StageResult(won, match.Groups["clock"].Value, Number("quiet"), match.Groups["from"].Value, Number("soldiers"),
-            Number("idle"), match.Groups["since"].Value, match.Groups["press"].Value);
+            Number("idle"), match.Groups["since"].Value, match.Groups["press"].Value)
+        {
+            Watched = WatchedEnd.Find(report),
+        };
 
         int Number(string group) => int.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture);
     }

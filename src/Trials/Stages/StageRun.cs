@@ -44,6 +44,15 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     public bool PlayWinner(GameDifficulty difficulty, bool isCareless = false) =>
         Play(StagePlayers.WinnerOf(stage), difficulty, isCareless: isCareless) || difficulty == GameDifficulty.Impossible;
 
+    /// <summary>Reports what it costs the first player to give no orders for a while, from each moment of the battle on.</summary>
+    public void PlayWatching(GameDifficulty difficulty) => new WatchedRun(() =>
+    {
+        Begin(difficulty, "");
+        Scenes.Load(stage);
+        GameLoop.Run(1);
+        return StagePlayers.JoinWinner(stage);
+    }).Run(report);
+
     /// <summary>Nobody plays for some minutes. False if the stage is won that way.</summary>
     public bool Neglect(GameDifficulty difficulty, int minutes) => Play(typeof(StageIdler), difficulty, mostFrames: minutes * FramesPerMinute);
 
@@ -52,10 +61,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
 
     private bool Play(Type kind, GameDifficulty difficulty, string hero = "", bool isCareless = false, int mostFrames = MostFrames)
     {
-        GameLoop.Reset(seed);
-        var owned = OwnedByThen.Give(Victories ?? (HasUpgrades ? OwnedByThen.GetVictoriesBefore(stage) : OwnedByThen.GetVictories(stage, difficulty)));
-        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero != "" ? hero : HeroesConstants.HeroMarineKey); // not the previous run's
-        GameQuality.GameDifficulty = difficulty;
+        var owned = Begin(difficulty, hero);
         using var record = new StoryRecord();
         Recorder?.Begin();
         Scenes.Load(stage);
@@ -97,5 +103,15 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
             quiet.Idle.Longest, quiet.Idle.LongestBegan, press.Curve);
         report.WriteLine($"{result}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
+    }
+
+    /// <summary>Forgets the previous run. Returns what the player owns.</summary>
+    private string Begin(GameDifficulty difficulty, string hero)
+    {
+        GameLoop.Reset(seed);
+        var owned = OwnedByThen.Give(Victories ?? (HasUpgrades ? OwnedByThen.GetVictoriesBefore(stage) : OwnedByThen.GetVictories(stage, difficulty)));
+        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero != "" ? hero : HeroesConstants.HeroMarineKey);
+        GameQuality.GameDifficulty = difficulty;
+        return owned;
     }
 }

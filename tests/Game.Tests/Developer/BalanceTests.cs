@@ -31,9 +31,9 @@ public sealed class BalanceTests : SceneTest
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
         var (clock, usual) = (victory.Clock, $"{victory.Clock} · {victory.Soldiers}");
         Assert.Contains(Other, lines);
-        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
+        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ · **80 s watched** (00:15) | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
             + $"| 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
-        Assert.Equal(6, page.Misses);
+        Assert.Equal(7, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
         {
@@ -42,6 +42,7 @@ public sealed class BalanceTests : SceneTest
             QuietFrom = "01:00",
             Idle = options.Contains("--careless") || options.Contains("Veteran") ? 31 : 30,
             IdleFrom = "02:00",
+            Watched = options.Contains("--watched") ? [.. Enumerable.Range(0, 7).Select(static run => new WatchedEnd(run != 1, 90, 1))] : [],
             Press = options.Contains("--upgraded") ? "012345678751" : "012345678765",
         });
     }

@@ -1,13 +1,20 @@
+using Quellmarch.Meta;
+
 namespace Quellmarch.Developer;
 
 /// <summary>A player's skill and the difficulty: a column of the balance table.</summary>
 /// <param name="LeastWins">The share of the runs that has to be won.</param>
 public sealed record BalanceColumn(string Title, string[] Options, double LeastWins) : PageColumn(Title, Options)
 {
+    public const int UsualRuns = 5;
+
+    /// <summary>Also plays so that it shows where orders matter.</summary>
+    public static readonly string[] Watched = ["--difficulty", "Normal", "--watched"];
+
     public static IReadOnlyList<BalanceColumn> All { get; } =
     [
         new("Easy", ["--difficulty", "Easy"], 0.9),
-        new("Normal", ["--difficulty", "Normal"], 0.9) { ShowsPress = true },
+        new("Normal", ["--difficulty", "Normal"], 0.9) { ShowsPress = true, ShowsWatched = true },
         new("Normal, with the upgrades one has by then", ["--difficulty", "Normal", "--upgraded"], 0.9) { ShowsPress = true },
         new("Veteran", ["--difficulty", "Veteran"], 0.5),
         new("Impossible", ["--difficulty", "Impossible"], 0.2),
@@ -24,7 +31,13 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
     /// <summary>How hard pressed the player is, as a small picture.</summary>
     private bool ShowsPress { get; init; }
 
-    public override int Runs => IsPlayed ? 5 : 1;
+    /// <summary>How long people only watch. This takes one run for every few seconds of a battle, so it leaves out the campaign's long ones.</summary>
+    private bool ShowsWatched { get; init; }
+
+    public override int Runs => IsPlayed ? UsualRuns : 1;
+
+    public override string[] GetOptions(string battle) =>
+        ShowsWatched && GameManager.GetInstance().GetStagesManager().FindStage(battle) is { specialMission: true } ? Watched : Options;
 
     public override string Describe(string battle, IReadOnlyList<StageResult?> results)
     {
@@ -40,7 +53,17 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
             + (ShowsPress ? DrawPress(battle, ends) : "")
             + (longest.Quiet > QuietWatch.LongestQuiet ? $" · **{longest.Quiet} s quiet** ({longest.QuietFrom})" : "")
             + (UsesPowers && idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
+            + DescribeWatched(battle, ends)
             + (endless > 0 ? $" · **{endless} without end**" : "");
+    }
+
+    private static string DescribeWatched(string battle, List<StageResult> ends)
+    {
+        if (ends.Exists(static end => end.Watched.Count == 0)) return "";
+        var (seconds, from) = new WatchedBattle([.. ends.Select(static end => end.Watched)]).FindLongest();
+        var text = $"{seconds} s watched";
+        var (isLong, reason) = (seconds > WatchedBattle.LongestWatched, BalanceDataAsset.GetReasonForWatching(battle));
+        return $" · {Mark(text, isLong && reason == null)} ({WatchedBattle.FormatClock(from)}){(isLong && reason != null ? $": {reason}" : "")}";
     }
 
     /// <summary>The average of all runs, and how hard the last sixth is beside the hardest before it, if that is too little.</summary>

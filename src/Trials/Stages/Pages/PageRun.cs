@@ -33,7 +33,7 @@ public sealed class PageRun(BattlePage page, Func<string[], Task<StageResult?>> 
         await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = processes }, async (next, _) =>
         {
             var (battle, column, run) = next;
-            var result = await play(["--stage", battle, "--seed", $"{run + 1}", .. page.Columns[column].Options]);
+            var result = await play(["--stage", battle, "--seed", $"{run + 1}", .. page.Columns[column].GetOptions(battle)]);
             lock (results)
             {
                 results[battle][column][run] = result;
