@@ -7,6 +7,9 @@ internal sealed class HealthLost(params string[] players)
 {
     private readonly Dictionary<TargetableBehaviour, (float Health, float Weight)> known = [];
 
+    /// <summary>Guns from orbit leave after a while. True if that is no loss.</summary>
+    public bool MayLeave { private get; init; }
+
     public float Look(World world)
     {
         var lost = 0f;
@@ -14,7 +17,9 @@ internal sealed class HealthLost(params string[] players)
         foreach (var (unit, (health, weight)) in known)
         {
             if (unit.health == null || unit.health.IsForcedKill) continue; // sold, called home
-            lost += weight * Math.Max(0, health - (units.Contains(unit) ? unit.health.GetFactor() : 0));
+            var isHere = units.Contains(unit);
+            if (MayLeave && !isHere && unit.IsAlive() && unit.playerName != Players.PLAYER_1) continue;
+            lost += weight * Math.Max(0, health - (isHere ? unit.health.GetFactor() : 0));
         }
         known.Clear();
         foreach (var unit in units)

@@ -31,7 +31,7 @@ public sealed class BalanceTests : SceneTest
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
         var (clock, usual) = (victory.Clock, $"{victory.Clock} · {victory.Soldiers}");
         Assert.Contains(Other, lines);
-        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ · **80 s watched** (00:15) | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
+        Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ · **100 s watched** (00:20) | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
             + $"| 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
         Assert.Equal(7, page.Misses);
 

@@ -22,8 +22,8 @@ public sealed class WatchedTests : SceneTest
     }
 
     [Theory]
-    [InlineData("won/100/2 won/100/2 won/100/2 won/100/3 won/100/2 won/101/2.1 won/100/0 won/100/2", 65, 45)] // a squad more at 0:30
-    [InlineData("won/100/2 won/100/2 won/110/2 won/100/2 won/100/2 lost/60/1 won/100/2 won/100/2", 35, 30)] // later at 0:15, lost at 1:00
+    [InlineData("won/100/2 won/100/2 won/100/4 won/100/2 won/101/2.1 won/100/2 won/100/0 won/100/2", 60, 40)] // a squad more at 0:20, one less at 1:40
+    [InlineData("won/100/2 won/100/2 won/116/2 won/100/2 won/100/2 lost/60/1 won/100/2 won/100/2", 40, 40)] // later at 0:20, lost at 1:20
     [InlineData("won/100/2 lost/90/2 lost/90/2 lost/90/2 lost/90/2 lost/90/2 lost/90/2 lost/90/2", 0, 0)]
     public void Only_what_costs_nothing_counts_as_watched(string ends, int seconds, int from)
     {

@@ -19,9 +19,9 @@ public sealed class BalancePage(string file) : BattlePage(file, Introduction, Ba
           45 minutes.
         - Nobody is idle for more than 30 seconds, with full energy, all squads out and no power ready. In the last third of a battle, a ready power
           is no excuse: what counts is using it, soldiers who are being hurt, and squads on their way.
-        - Nobody only watches for more than a minute. "50 s watched" is the longest time, and since when, in which the player could have stopped
-          giving orders for 20 seconds at any moment, and it would have cost nothing: no battle, no time, and no health of his soldiers, his
-          buildings and his friends. Only special missions and modes on Normal show it. `balance.json` has the exceptions too.
+        - Nobody only watches for more than 80 seconds. "60 s watched" (and since when) is the longest time in which it makes no difference if the
+          player gives no orders for 20 seconds: he wins, just as fast, and loses just as much health of soldiers, buildings and friends. Only
+          special missions and modes on Normal show it. `balance.json` has the exceptions too.
 
         """;
 }

@@ -6,15 +6,16 @@ namespace Quellmarch.Developer;
 /// <param name="runs">Several, because what follows also depends on chance. The first end of each is the usual one.</param>
 public sealed class WatchedBattle(IReadOnlyList<IReadOnlyList<WatchedEnd>> runs)
 {
-    /// <summary>Seconds from one such moment to the next.</summary>
-    public const int Step = 15;
+    /// <summary>From one such moment to the next, in seconds.</summary>
+    public const int Step = StagePlayer.WatchingTime;
 
-    /// <summary>People accept so many seconds.</summary>
-    public const int LongestWatched = 60;
+    /// <summary>The battles that people liked best have up to so many seconds.</summary>
+    public const int LongestWatched = 80;
 
-    private const double Late = 5, Hurt = 0.5; // seconds; squads and buildings. Less can be chance
+    private const double Late = 8, Hurt = 1; // seconds; squads and buildings. Less can be chance
 
-    private readonly List<Cost> costs = [.. Enumerable.Range(1, Math.Max(0, runs.Max(static run => run.Count) - 1))
+    // Ends where half of the runs are over. A few can take much longer.
+    private readonly List<Cost> costs = [.. Enumerable.Range(1, runs.Select(static run => run.Count - 1).OrderDescending().ElementAt(runs.Count / 2))
         .Select(moment => Compare([.. runs.Where(run => run.Count > moment).Select(run => (run[0], run[moment]))]))];
 
     /// <summary>The longest stretch in which watching costs nothing, in seconds, and since when.</summary>
@@ -28,7 +29,7 @@ public sealed class WatchedBattle(IReadOnlyList<IReadOnlyList<WatchedEnd>> runs)
                 if (began < 0) began = moment;
                 continue;
             }
-            var seconds = began < 0 ? 0 : (moment - 1 - began) * Step + StagePlayer.WatchingTime;
+            var seconds = began < 0 ? 0 : (moment - began) * Step;
             if (seconds > longest) (longest, from) = (seconds, began * Step);
             began = -1;
         }
@@ -55,14 +56,15 @@ public sealed class WatchedBattle(IReadOnlyList<IReadOnlyList<WatchedEnd>> runs)
 
     private sealed record Cost(int Battles, double Time, double Health)
     {
-        public bool IsNothing => Battles == 0 && Time < Late && Health < Hurt;
+        /// <summary>If it went better without orders, that was luck, and doesn't prove that they cost nothing.</summary>
+        public bool IsNothing => Battles == 0 && Math.Abs(Time) < Late && Math.Abs(Health) < Hurt;
 
         public override string ToString()
         {
             var all = new List<string>();
             if (Battles > 0) all.Add($"{Battles} of the battles");
-            if (Health >= Hurt) all.Add($"{Health:0.0} squads or buildings");
-            if (Time >= Late) all.Add($"{Time:0} s");
+            if (Math.Abs(Health) >= Hurt) all.Add($"{Health:0.0} squads or buildings");
+            if (Math.Abs(Time) >= Late) all.Add($"{Time:0} s");
             return all.Count == 0 ? "nothing" : string.Join(", ", all);
         }
     }
