@@ -50,7 +50,8 @@ public sealed class WatchedBattle(IReadOnlyList<IReadOnlyList<WatchedEnd>> runs)
     private static Cost Compare(List<(WatchedEnd Usual, WatchedEnd Watched)> ends)
     {
         var won = ends.FindAll(static end => end.Usual.IsWon && end.Watched.IsWon);
-        return new(ends.Count(static end => end.Usual.IsWon && !end.Watched.IsWon), won.Select(static end => end.Watched.Time - end.Usual.Time).DefaultIfEmpty().Average(),
+        return new(ends.Count(static end => end.Usual.IsWon && !end.Watched.IsWon),
+            won.Select(static end => end.Watched.Time - end.Usual.Time).DefaultIfEmpty().Average(),
             won.Select(static end => end.Watched.Lost - end.Usual.Lost).DefaultIfEmpty().Average());
     }
 
