@@ -1,13 +1,18 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays in the ring. One squad leaves it to attack enemies that shoot from far away, as long as another one can stay.</summary>
+/// <summary>
+/// The slowest squad never leaves the ring. The others go out to whoever shoots from far away, and come back when the ring is crowded.
+/// </summary>
 [PlaysStage("Mode04", GameDifficulty.Normal)]
 internal sealed class Mode04Winner : StagePlayer
 {
-    private const float Sight = 330, Ring = 90;
+    private const float Sight = 420, Ring = 90, Crowd = 7, Reach = 150;
+
+    private readonly List<TargetableBehaviour> snipers = [];
 
     public override bool Wins => true;
 
@@ -16,13 +21,19 @@ internal sealed class Mode04Winner : StagePlayer
         var point = PlaceOf("CheckpointLarge");
         while (true)
         {
-            var sniper = FindEnemies(point, Sight).Find(static enemy => enemy.Object.Name == "Spitterbug");
-            var squads = Squads;
-            if (FindEnemies(point, Sight / 2).Count > 3) UseHeroPowers();
-            foreach (var squad in squads)
+            snipers.Clear();
+            snipers.AddRange(FindEnemies(point, Sight).Where(static enemy => enemy.Object.Name == "Spitterbug"));
+            var crowd = FindEnemies(point, Reach).Count;
+            if (crowd > 3) UseHeroPowers();
+            UsePowersOnCrowds(4);
+            var squads = Squads.OrderByDescending(static squad => squad.squadFamily == SquadFamily.MECHA).ToList();
+            for (var i = 0; i < squads.Count; i++)
             {
-                var place = sniper != null && squads.Count > 1 && squad == squads[^1] ? sniper.GetPosition() : point + new Vector2(0, Ring / 3);
-                if (Vector2.Distance(squad.rallyPoint, place) > Ring / 2) squad.ChangeSquadPosition(place, showFeedback: false);
+                var post = squads[i].rallyPoint;
+                var next = i > 0 && crowd < Crowd ? snipers.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post)) : null;
+                if (next != null) snipers.Remove(next);
+                var place = next != null ? Vector2.Lerp(next.GetPosition(), point, 0.3f) : point + new Vector2(0, Ring / 3);
+                if (Vector2.Distance(post, place) > Ring / 2) squads[i].ChangeSquadPosition(place, showFeedback: false);
             }
             CallHero(point);
             yield return Wait.Seconds(1);
@@ -47,7 +58,7 @@ internal sealed class Mode04Doorkeepers : StagePlayer
             var squads = Squads;
             for (var i = 0; i < squads.Count; i++)
             {
-                var post = i == 0 ? point : Vector2.Lerp(point, PlaceOf(roads[i - 1]), 0.6f);
+                var post = i == 0 ? point : Vector2.Lerp(point, PlaceOf(roads[(i - 1) % roads.Length]), 0.6f);
                 if (squads[i].rallyPoint != post) squads[i].ChangeSquadPosition(post, showFeedback: false);
             }
             CallHero(point);

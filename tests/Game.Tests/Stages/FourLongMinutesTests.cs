@@ -14,11 +14,11 @@ public sealed class FourLongMinutesTests : SceneTest
         var squad = UniqueGameObjects.GetWorld()!.GetSquads()[0];
         squad.ForceRelocate(point.Transform.Position.ToVector2());
         GameLoop.RunSeconds(4);
-        Assert.Equal((1, 0), (Count("After 2 s, from the north-west"), Count("After 18 s, from the south-east")));
+        Assert.Equal((1, 0), (Count("After 1 s, from the south-west"), Count("After 8 s, from the south-east")));
         Assert.InRange(area.captureCooldown.current, 2, 4.1f);
         squad.ForceRelocate(new Vector2(-600, -60));
         GameLoop.RunSeconds(30);
-        Assert.Equal((1, 0), (Count("After 2 s, from the north-west"), Count("After 18 s, from the south-east")));
+        Assert.Equal((1, 0), (Count("After 1 s, from the south-west"), Count("After 8 s, from the south-east")));
         Assert.Equal(0, area.captureCooldown.current, 0.1f);
     }
 
