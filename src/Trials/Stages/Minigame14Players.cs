@@ -1,76 +1,80 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Runs past the nests to the first egg, and on to the next as soon as the larva is dead. Each unit has its own position around the target.
+/// Everybody attacks the first egg. When it opens, the guardians run to the other one, and the others hold the larva. Whoever a larva runs after
+/// runs away from it, and a squad that is badly hurt rests for a while.
 /// </summary>
 [PlaysStage("Minigame14", GameDifficulty.Normal)]
 internal sealed class Minigame14Winner : StagePlayer
 {
-    private const float Sight = 420, Close = 170, Apart = 80, InRange = 200, Distance = 165, Rested = 0.8f, Weak = 0.35f, Away = 420, Early = 110;
+    private const float Sight = 420, Near = 230, Apart = 80, InRange = 200, Distance = 165, Weak = 0.35f, Rested = 0.7f, Away = 420, Bite = 120, Step = 230;
     private const int Directions = 12;
     private const string Larva = "Larva";
 
     private static readonly string[] eggs = ["Egg1", "Egg2"];
-    private static readonly Vector2 lastPost = new(640, 0);
+    private static readonly Vector2 lastPost = new(560, 0);
+
+    private readonly HashSet<SquadBehaviour> resting = [];
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
-        var camp = PlaceOf("HeroStartPosition");
         while (true)
         {
             CallHero(PlaceOf("SquadPosition1"));
-            if (Squads.Count > 0) camp = Squads[0].Transform.Position.ToVector2();
-            var larva = FindEnemies(camp, Sight).Find(static enemy => enemy.Object.Name == Larva);
-            var egg = eggs.FirstOrDefault(IsWhole);
-            var visitor = FindEnemies(camp, Sight).Find(static enemy => enemy.Object.Name is "Fellplague" or "Spitterbug");
-            if (larva != null) Surround(larva.GetPosition());
-            else if (visitor != null && !IsInHurry) Surround(visitor.GetPosition()); // they stay far away, and would wear down the units that attack an egg
-            else if (FindEnemies(camp, Close).Count > 0 && (egg == null || Vector2.Distance(camp, PlaceOf(egg)) > InRange)) StopAll();
-            else if (Health < Rested && !IsInHurry) SendAll(camp);
-            else Surround(egg == null ? lastPost : PlaceOf(egg));
+            var larvae = World.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.Object.Name == Larva && enemy.IsAlive() && enemy.IsTargetable());
+            var taken = new List<Vector2>();
+            foreach (var squad in Squads)
+                if (!squad.IsTeleporting && !StepsAside(squad, larvae)) Surround(squad, FindTarget(squad, larvae), taken);
+            UsePowersOnCrowds(1);
             yield return Wait.Seconds(0.5f);
         }
     }
 
-    /// <summary>The clock shows how long the eggs have been boiling.</summary>
-    private static bool IsInHurry => UniqueGameObjects.GetTimerView() is { } view && view.GetTimer() is { current: > Early };
-
     private static bool IsWhole(string egg) => SceneObject.Find(egg) is { } found && found.Get<HealthBehaviour>()!.IsAlive();
 
-    /// <summary>Units only shoot while they aren't moving.</summary>
-    private void StopAll()
+    private Vector2 FindTarget(SquadBehaviour squad, List<TargetableBehaviour> larvae)
     {
-        foreach (var squad in Squads)
-            if (squad.IsMoving()) squad.StopSquad();
+        var here = squad.Transform.Position.ToVector2();
+        var egg = eggs.FirstOrDefault(IsWhole);
+        var larva = larvae.MinBy(larva => Vector2.Distance(larva.GetPosition(), here));
+        if (squad.squadFamily == SquadFamily.PSY && egg != null) return PlaceOf(egg);
+        if (larva != null) return larva.GetPosition();
+        if (FindEnemies(here, Near).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), here)) is { Exists: true } near) return near.GetPosition();
+        return egg == null ? lastPost : PlaceOf(egg);
     }
 
-    private void Surround(Vector2 target)
+    /// <summary>Runs away from a larva, or from everybody if it is badly hurt.</summary>
+    private bool StepsAside(SquadBehaviour squad, List<TargetableBehaviour> larvae)
     {
-        var taken = new List<Vector2>();
-        foreach (var squad in Squads)
+        var here = squad.Transform.Position.ToVector2();
+        var health = HealthOf([squad]);
+        if (health < Weak) resting.Add(squad);
+        else if (health > Rested) resting.Remove(squad);
+        var isResting = resting.Contains(squad);
+        var danger = larvae.Find(larva => Vector2.Distance(larva.GetPosition(), here) < (isResting ? Sight : Bite));
+        if (danger == null || !isResting && squad.squadFamily == SquadFamily.PSY) return false;
+        var from = danger.GetPosition();
+        if (Vector2.Distance(squad.rallyPoint, from) < Step - Apart)
+            squad.ChangeSquadPosition(from + (isResting ? Away : Step) * Vector2.Normalize(here - from), showFeedback: false);
+        return true;
+    }
+
+    private static void Surround(SquadBehaviour squad, Vector2 target, List<Vector2> taken)
+    {
+        var post = squad.rallyPoint;
+        if (Vector2.Distance(post, target) > InRange || IsTaken(post))
         {
-            if (squad.IsTeleporting) continue;
-            if (HealthOf([squad]) < Weak)
-            {
-                var rest = target + Away * Vector2.Normalize(squad.Transform.Position.ToVector2() - target);
-                if (Vector2.Distance(squad.rallyPoint, target) < Away - Apart) squad.ChangeSquadPosition(rest, showFeedback: false);
-                continue;
-            }
-            var post = squad.rallyPoint;
-            if (Vector2.Distance(post, target) > InRange || IsTaken(post))
-            {
-                post = Around(target).Where(place => !IsTaken(place)).MinBy(place => Vector2.Distance(squad.Transform.Position.ToVector2(), place));
-                squad.ChangeSquadPosition(post, showFeedback: false);
-            }
-            taken.Add(post);
+            var here = squad.Transform.Position.ToVector2();
+            post = Around(target).Where(place => !IsTaken(place)).MinBy(place => Vector2.Distance(here, place));
+            squad.ChangeSquadPosition(post, showFeedback: false);
         }
+        taken.Add(post);
         bool IsTaken(Vector2 place) => taken.Exists(other => Vector2.Distance(place, other) < Apart);
     }
 

@@ -10,14 +10,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Two eggs boil from the first second on. The earlier the player breaks one, the softer its larva. The third egg opens by itself, a while
-/// after both larvae have been killed, and its larva has grown all the time.
+/// Two eggs boil from the first second on. The earlier the player breaks one, the softer its larva. When one opens, the other hears it and
+/// hatches soon after, so there are two places that need somebody. The third egg opens by itself when both larvae have nearly fallen, and its
+/// own is fully grown.
 /// </summary>
 public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string Rocking = "fellwright_great_egg_rock", Cracking = "fellwright_great_egg_crack", Hatching = "fellwright_great_egg_hatch";
     [NameOf("object")] private const string Home = "PatrolZoneHandle", HardClock = "They are hard", LastClock = "The last one bursts";
+    [NameOf("text")] private const string OtherHears = "MINIGAME_14_OTHER_EGG", OtherIsSoft = "MINIGAME_14_OTHER_LARVA";
+    [NameOf("text")] private const string TooLate = "MINIGAME_14_HARD_EGG", AllStrength = "MINIGAME_14_HARD_LARVA";
     [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG", LastIsHard = "MINIGAME_14_LAST_LARVA";
+    [NameOf("text")] private const string UntilHard = "MINIGAME_14_CLOCK_HARD", UntilLast = "MINIGAME_14_CLOCK_LAST";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
     [NameOf("wave")] private const string LastCracks = "Last egg cracks";
 
@@ -33,15 +37,23 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     /// <summary>The zone that each egg's larva guards once it is out.</summary>
     public List<PatrolZoneBehaviourBase> larvaZones = [];
 
-    /// <summary>The health with which larvae come out early. They can still reach that of larvae that burst their eggs themselves.</summary>
-    public float softHealth = 6000, mediumHealth = 12000;
+    /// <summary>
+    /// The health of a larva that hadn't boiled at all, and what each second adds to it. One that bursts its egg itself has all that larvae can
+    /// have.
+    /// </summary>
+    public float softHealth = 9000, healthPerSecond = 90;
 
-    /// <summary>The health of the third larva, however early the others came out.</summary>
-    public float lastHealth = 11000;
+    /// <summary>How much of their shells is left in the beginning: heat makes them brittle.</summary>
+    public float shell = 0.6f;
+
+    /// <summary>The second egg opens at most so many seconds after the first.</summary>
+    public float otherOpensAfter = 50;
 
     private readonly List<SceneObject> larvae = []; // created at the beginning, but inactive
     private readonly HashSet<string> sent = [];
-    private float larvaHealth; // the health of a larva that comes out now; 0 if it is hard
+    private readonly List<ObjectiveIndicatorScript?> marks = []; // one for each boiling egg
+    private double beginning;
+    private bool areHard;
     private int fallen;
     private Notification notice;
 
@@ -55,7 +67,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        larvaHealth = softHealth;
+        beginning = Time.Now;
         for (var i = 0; i < eggList.Count; i++)
         {
             var number = i;
@@ -67,8 +79,13 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
             larva.SetActive(false);
             larvae.Add(larva);
         }
-        ShowClock(HardClock);
-        ShowNextEgg();
+        foreach (var egg in eggList.Take(Boiling))
+        {
+            egg.SetFactor(shell);
+            marks.Add(MissionsManager.ShowObjectiveIndicator(egg.Transform.Position.ToVector2(), primaryMission.GetObjective(Eggs)));
+        }
+        ShowClock(HardClock, UntilHard);
+        CountEggs();
     }
 
     protected override void CreateAchievementLogics()
@@ -77,15 +94,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_3_LARVAS, new AchievementLogicCompleteWithDeaths(eggList, this));
     }
 
-    [TriggerEventHandler("Soft no longer")]
-    public void OnMedium(TriggerEvent time)
-    {
-        larvaHealth = mediumHealth;
-        PlayOnBoiling(Rocking);
-    }
-
-    [TriggerEventHandler("Nearly hard")]
-    public void OnNearlyHard(TriggerEvent time) => PlayOnBoiling(Cracking);
+    [TriggerEventHandler("They rock")]
+    public void OnRocking(TriggerEvent time) => PlayOnBoiling(Rocking);
 
     [TriggerEventHandler(HardClock)]
     public void OnHard(TriggerEvent time)
@@ -93,7 +103,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         if (AreBoilingOpen) return;
         HideClock();
         OnAutoDestroyEggs();
-        larvaHealth = 0;
+        areHard = true;
+        BattleNotices.Tell(NotificationType.None, TooLate, AllStrength, NoticeTime, ref notice, place: eggList.Find(IsWhole)!.Object, isUrgent: true);
         for (var i = 0; i < Boiling; i++) Burst(eggList[i]);
     }
 
@@ -109,33 +120,61 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private void OnEggOpened(int number)
     {
         if (UniqueGameObjects.GetWorld() == null) return; // the scene is ending
-        var isHard = number < Boiling && larvaHealth == 0;
-        var health = number < Boiling ? larvaHealth : lastHealth;
-        Work.Call(this, WakeDelay, () => Wake(number, health, isHard));
-        if (AreBoilingOpen && number < Boiling)
-        {
-            if (!AchievementLost) HideClock();
-            if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
-            else primaryMission.MarkObjectiveDone(Eggs);
-        }
-        ShowNextEgg(); // comes last, because the marker belongs to the goal that is current by then
+        var isHard = areHard || number >= Boiling;
+        Work.Call(this, WakeDelay, () => Wake(number, isHard));
+        if (number >= Boiling) return;
+        if (marks[number] is { Exists: true } mark) mark.Hide();
+        if (!areHard) CountEggs();
+        if (AreBoilingOpen) LeaveEggs();
+        else if (!areHard) HurryOther();
     }
 
-    private void Wake(int number, float health, bool isHard)
+    private void LeaveEggs()
+    {
+        HideClock();
+        if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
+        else primaryMission.MarkObjectiveDone(Eggs);
+        CountLarvae();
+    }
+
+    private void HurryOther()
+    {
+        var other = eggList.Find(IsWhole)!;
+        var clock = SceneObject.Find(HardClock)!.Get<TimeTrigger>()!.cooldown;
+        clock.current = Math.Max(clock.current, clock.total - otherOpensAfter);
+        Play(other, Cracking);
+        BattleNotices.Tell(NotificationType.None, OtherHears, OtherIsSoft, NoticeTime, ref notice, place: other.Object, isUrgent: true);
+    }
+
+    /// <summary>Nobody has to fight the third larva and another one that is still strong.</summary>
+    private void BeginLast()
+    {
+        if (!IsWhole(eggList[^1]) || !SendOnce(LastCracks)) return;
+        Play(eggList[^1], Cracking);
+        ShowClock(LastClock, UntilLast);
+        ShowObjectiveIndicator(eggList[^1].Object.Name);
+        BattleNotices.Tell(NotificationType.None, LastOpensItself, LastIsHard, NoticeTime, ref notice, place: eggList[^1].Object, isUrgent: true);
+    }
+
+    private void Wake(int number, bool isHard)
     {
         var larva = larvae[number];
         larva.SetActive(true);
         var life = larva.Get<HealthBehaviour>()!;
-        if (health > 0) life.SetFactor(health / life.GetTotalHealth());
-        // A hard larva goes looking for the player, who hasn't come to it.
-        larva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(isHard ? Home : larvaZones[number].Object.Name);
+        if (!isHard) life.SetFactor(Math.Min(1, (softHealth + healthPerSecond * (float)(Time.Now - beginning)) / life.GetTotalHealth()));
+        // One that burst its egg itself goes looking for the player, who hasn't come to it.
+        larva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(isHard && number < Boiling ? Home : larvaZones[number].Object.Name);
         NotificationsManager!.ShowNotification("fellwright_miniboss");
+        if (number < Boiling) return;
+        HideCurrentObjectiveIndicator(); // of the egg
+        MissionsManager.ShowObjectiveIndicator(larva, primaryMission.GetObjective(Larvae));
     }
 
     private void OnLarvaHit(int number, HealthBehaviour larva)
     {
         if (number == 0 && SendOnce(FirstHit)) PlayHighCombatMusic();
-        if (number != eggList.Count - 1) return;
+        if (AreBoilingOpen && fallen == Boiling - 1 && larva.IsLessThan(Half)) BeginLast();
+        if (number < Boiling) return;
         SendOnce(LastHit);
         if (larva.IsLessThan(Half)) SendOnce(LastBelowHalf);
     }
@@ -151,26 +190,17 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     {
         if (UniqueGameObjects.GetWorld() == null) return;
         fallen++;
-        if (fallen == larvae.Count)
-        {
-            primaryMission.MarkObjectiveDone(Larvae);
-            GenericLogic.KillAllLeftoverEnemies();
-            GenericLogic.Victory();
-        }
-        else if (fallen == Boiling && IsWhole(eggList[^1]))
-        {
-            Play(eggList[^1], Cracking);
-            ShowClock(LastClock);
-            SendOnce(LastCracks);
-            BattleNotices.Tell(NotificationType.None, LastOpensItself, LastIsHard, NoticeTime, ref notice, place: eggList[^1].Object, isUrgent: true);
-        }
+        CountLarvae();
+        if (fallen == Boiling) BeginLast();
+        if (fallen < larvae.Count) return;
+        primaryMission.MarkObjectiveDone(Larvae);
+        GenericLogic.KillAllLeftoverEnemies();
+        GenericLogic.Victory();
     }
 
-    private void ShowNextEgg()
-    {
-        HideCurrentObjectiveIndicator();
-        if (eggList.Find(IsWhole) is { Exists: true } next) ShowObjectiveIndicator(next.Object.Name);
-    }
+    private void CountEggs() => primaryMission.UpdateObjectiveProgress(Eggs, eggList.Take(Boiling).Count(static egg => !IsWhole(egg)), Boiling, notify: false);
+
+    private void CountLarvae() => primaryMission.UpdateObjectiveProgress(Larvae, fallen, larvae.Count, notify: false);
 
     private void PlayOnBoiling(string clip)
     {
@@ -188,15 +218,12 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 
     private static void Play(HealthBehaviour egg, string clip) => egg.Object.GetInChildren<SpriteAnimator>()!.Play(SpriteCache.Instance.GetAnimation(clip));
 
-    private static void ShowClock(string name)
+    private static void ShowClock(string name, string caption)
     {
         var clock = SceneObject.Find(name)!.Get<TimeTrigger>()!;
         clock.Enabled = true;
-        UniqueGameObjects.GetTimerView()?.StartTimer(clock.cooldown);
+        UniqueGameObjects.GetTimerView()?.StartTimer(clock.cooldown, caption);
     }
 
-    private static void HideClock()
-    {
-        UniqueGameObjects.GetTimerView()?.StopTimer();
-    }
+    private static void HideClock() => UniqueGameObjects.GetTimerView()?.StopTimer();
 }
