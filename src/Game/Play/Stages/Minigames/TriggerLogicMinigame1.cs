@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -10,6 +11,8 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 {
     [NameOf("wave")] private const string Attack = "TimeTrigger";
+
+    [NameOf("text")] private const string WantDish = "MINIGAME_1_WANT_DISH", Last = "MINIGAME_1_LAST_STORM";
 
     private const float DefeatDelay = 3; // seconds
 
@@ -42,6 +45,12 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_LAST_STAND, new AchievementLogicKillEnemies());
     }
+
+    [TriggerEventHandler("First flag")]
+    public void OnFirstFlag(TriggerEvent shown) => StageHint.Show(this, WantDish);
+
+    [TriggerEventHandler("Last storm")]
+    public void OnLastStorm(TriggerEvent comes) => StageHint.Show(this, Last);
 
     /// <summary>Squads that are there from the beginning can't be sent home.</summary>
     private static void BlockSellButton(SquadBehaviour squad) => squad.Object.Add<SquadActionsConfiguration>().canSell = false;
