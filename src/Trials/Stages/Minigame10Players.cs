@@ -23,13 +23,17 @@ internal sealed class Minigame10Winner : StagePlayer
     [
         ("Supressor1", new(-170, -560), new(-170, -590), "BarrierSwitch1"),
         ("Supressor2", new(70, -110), new(70, -75), null),
-        ("Supressor3", new(-440, 60), new(-440, 95), "BarrierSwitch2"),
+        ("Supressor3", new(-440, 60), new(-440, 95), null),
+        ("Supressor3b", new(-440, 30), new(-440, -40), "BarrierSwitch2"),
         ("Supressor4", new(-620, 435), new(-620, 405), null),
-        ("Supressor5", new(130, 440), new(130, 410), "BarrierSwitch3"),
+        ("Supressor5b", new(55, 510), new(55, 430), null),
+        ("Supressor5", new(55, 510), new(55, 590), "BarrierSwitch3"),
         ("Supressor6", new(670, 540), new(670, 510), null),
         ("Supressor7", new(700, 290), new(700, 320), null),
         ("Supressor8", new(780, 50), new(780, 80), null),
-        ("Supressor9", new(820, -270), new(820, -300), "Exit"),
+        ("Supressor8b", new(780, 20), new(780, -35), null),
+        ("Supressor9", new(820, -250), new(820, -300), null),
+        ("Supressor9b", new(820, -250), new(820, -185), "Exit"),
     ];
 
     private readonly Dictionary<SquadBehaviour, float> aimed = []; // for how many seconds

@@ -4,7 +4,9 @@ using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -52,6 +54,13 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         turretStartPosition.SetActive(false);
     }
 
+    /// <summary>Only units have a ring when they are selected, and a gun that stays where it fell doesn't need one.</summary>
+    private static void GiveRing(SceneObject turret)
+    {
+        var unit = turret.AddComponentIfNotExist<UnitScript>();
+        foreach (var slot in turret.Get<SquadMemberBehaviour>()!.squad!.squadSlots) slot.unitScript = unit;
+    }
+
     /// <summary>Any damage to the turret costs the player the award.</summary>
     private void WatchTurret()
     {
@@ -62,6 +71,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
             return;
         }
         turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
+        GiveRing(turret.Object);
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
