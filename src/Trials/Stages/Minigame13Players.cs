@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 
@@ -7,12 +8,12 @@ namespace Quellmarch.Developer;
 
 /// <summary>
 /// Fights the first enemies at the home base, gets the command point, and destroys one base after the other, beginning with its nests. It
-/// rests when its units are hurt. Then it looks for those who are left.
+/// rests when its units are hurt. Then it looks for those who are left. When its home is attacked meanwhile, the two nearest squads go back.
 /// </summary>
 [PlaysStage("Minigame13", GameDifficulty.Normal)]
 internal sealed class Minigame13Winner : CarefulPlayer
 {
-    private const float Tired = 0.5f, Rested = 0.9f, Near = 60, Danger = 300, Everywhere = 3000;
+    private const float Tired = 0.5f, Rested = 0.65f, Near = 60, Danger = 340, Everywhere = 3000;
 
     private static readonly string[] goals =
     [
@@ -22,10 +23,14 @@ internal sealed class Minigame13Winner : CarefulPlayer
     ];
     private static readonly string[] army = ["MasterGuardian", "ArmyGunner", "ArmyMarine"];
 
+    private readonly List<SquadBehaviour> guards = [];
     private bool isResting;
     private int deployed;
 
     public override bool Wins => true;
+
+    /// <summary>Without those who defend the home base.</summary>
+    protected override List<SquadBehaviour> Squads => [.. base.Squads.Where(squad => !guards.Contains(squad))];
 
     protected override IEnumerator<Wait> Play()
     {
@@ -35,6 +40,7 @@ internal sealed class Minigame13Winner : CarefulPlayer
         {
             while (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
+            DefendHome(home);
             isResting = isResting ? Health < Rested : Health < Tired;
             var next = goals.FirstOrDefault(static goal => !IsDone(goal));
             var enemy = FindNearest(camp, next == null ? Everywhere : Danger);
@@ -44,6 +50,15 @@ internal sealed class Minigame13Winner : CarefulPlayer
             if (Squads.Count > 0) camp = isResting ? home : Squads[0].Transform.Position.ToVector2();
             yield return Wait.Seconds(1);
         }
+    }
+
+    private void DefendHome(Vector2 home)
+    {
+        var intruder = FindNearest(PlaceOf("Checkpoint"), Danger);
+        if (intruder == null) guards.Clear();
+        else if (guards.Count == 0) guards.AddRange(Squads.OrderBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), home)).Take(2));
+        guards.RemoveAll(static squad => squad == null);
+        foreach (var guard in guards) Lead(guard, intruder!.GetPosition(), home);
     }
 
     private static bool IsDone(string name)
@@ -59,6 +74,9 @@ internal sealed class Minigame13Winner : CarefulPlayer
 internal sealed class Minigame13Tourist : StagePlayer
 {
     public override bool Wins => false;
+
+    /// <summary>His home base can hold out forever.</summary>
+    public override bool MayGoOn => true;
 
     protected override IEnumerator<Wait> Play()
     {

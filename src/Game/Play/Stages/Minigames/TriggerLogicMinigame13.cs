@@ -11,6 +11,8 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
 {
     [NameOf("object")] internal const string Base1 = "Base1", Base2 = "Base2", Base3 = "Base3";
 
+    [NameOf("text")] private const string Smaller = "MINIGAME13_SMALLER";
+
     private const int Bases = 0, LastWave = 1; // indexes of the goals
     private const int AllBases = 3;
     private const float HalfBroken = 0.5f;
@@ -21,6 +23,8 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat2");
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "HighCombat2");
+
+    public void RememberThem() => StageHint.Show(this, Smaller);
 
     /// <summary>True while the base that calls the last wave is doing so.</summary>
     public bool IsCalling()
