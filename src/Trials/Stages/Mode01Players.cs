@@ -4,8 +4,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes, and waits for all squads after a lost
-/// fight.
+/// Destroys one Gyrodrome after the other, those at the gate first, and waits for all squads after a lost fight.
 /// </summary>
 [PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Winner : Stage20Player

@@ -1,20 +1,27 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The yard of the twentieth stage, with our own orbital strikes falling on it. Their order never changes.</summary>
+/// <summary>
+/// The yard of the twentieth stage, with our own orbital strikes falling on it. They are drawn to the fights: it pays to hold enemies in the ring until
+/// the missiles land.
+/// </summary>
 public sealed class TriggerLogicModo01 : TriggerLogicCampaign
 {
     [NameOf("setting")] private const string Strike = "power_orbital_strike";
+    [NameOf("text")] private const string HoldThemInRing = "MODE_01_RING";
 
     private const float WarnedFor = 8, LongestOpening = 2; // seconds
+    private const float Fight = 320; // how far from a squad enemies belong to its fight
 
-    /// <summary>The targets, hit in this order again and again.</summary>
+    /// <summary>The targets, hit in this order again and again. Each moves to the hottest fight when it is announced, if there is one.</summary>
     public List<SceneObject> orbitalStrikePositions = [];
 
     /// <summary>The mark on the ground before a strike.</summary>
@@ -22,9 +29,16 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
 
     private PowerControllerBase orbitalController = null!;
     private int orbitalIndex, warnedIndex;
+    private bool isExplained;
 
     public void ShowNextStrike()
     {
+        if (FindFight() is { } fight)
+        {
+            orbitalStrikePositions[warnedIndex].Transform.Place(new Vector3(fight, 0));
+            if (!isExplained) StageHint.Show(this, HoldThemInRing);
+            isExplained = true;
+        }
         var place = Next(ref warnedIndex);
         var ring = PoolManager.Spawn(warningTemplate);
         if (ring == null) return;
@@ -55,6 +69,24 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
     {
         base.Init();
         orbitalController = new PowerControllerBase(UniqueGameObjects.GetPowersUI()!.GetConfiguration().GetConfiguration(Strike)!);
+    }
+
+    /// <summary>The middle between the squad with the most enemies around it and those enemies. Null if nobody has any.</summary>
+    private static Vector2? FindFight()
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        var (most, place) = (0, Vector2.Zero);
+        foreach (var squad in world.GetSquads())
+        {
+            var here = squad.Transform.Position.ToVector2();
+            if (squad.IsTeleporting || !squad.HasUnits()) continue;
+            var enemies = world.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null
+                && VisiblityLayers.IsVisible(enemy.Object) && Utils.IsInRange(here, enemy.GetPosition(), Fight));
+            if (enemies.Count <= most) continue;
+            var middle = enemies.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.GetPosition()) / enemies.Count;
+            (most, place) = (enemies.Count, (here + middle) / 2);
+        }
+        return most == 0 ? null : place;
     }
 
     private Vector3 Next(ref int index)
