@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Captures the switches in the order of their bridges, and the command points along the way. It doesn't open the short way home.</summary>
+/// <summary>Captures the switches in the order of their bridges, and the command point in the yard. It doesn't open the short way home.</summary>
 [PlaysStage("Minigame9", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame9Winner : SwitchPlayer
 {
@@ -13,7 +13,7 @@ internal sealed class Minigame9Winner : SwitchPlayer
 
     private static readonly (string Switch, string? Gift)[] way =
     [
-        ("Peripheral_Switch_Mid", "PickupCommandPoint1"), ("Peripheral_Switch_Top_Left", "PickupCommandPoint2"), ("Peripheral_Switch_Laser_Left", null),
+        ("Peripheral_Switch_Mid", null), ("Peripheral_Switch_Top_Left", null), ("Peripheral_Switch_Laser_Left", "PickupCommandPoint1"),
         ("Peripheral_Switch_Top_Right", null), ("Peripheral_Switch_Bottom_Right", null),
     ];
 
