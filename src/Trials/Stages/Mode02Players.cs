@@ -13,7 +13,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Mode02", GameDifficulty.Normal)]
 internal sealed class Mode02Winner : StagePlayer
 {
-    private const float Threat = 230, Near = 110, Weak = 0.5f, Healed = 0.9f;
+    private const float Threat = 230, Heels = 140, Near = 110, Weak = 0.5f, Healed = 0.9f;
     private const int Attempts = 4; // a squad that is too expensive, or one too many, stays at home
 
     private static readonly string[] army = ["MasterGuardian", "ArmyGunner", "ArmyMarine"]; // for the wolves, the bones, and whoever shoots
@@ -39,8 +39,10 @@ internal sealed class Mode02Winner : StagePlayer
             while (SceneObject.Find(bone) is { } standing && standing.Get<HealthBehaviour>()!.IsAlive())
             {
                 var target = standing.Get<TargetableBehaviour>()!;
-                var isFree = FindNeighbour() == null;
-                if (target.IsTargetable() && Player.IsManualTarget(target) != isFree) Player.ToggleManualTarget(target);
+                var neighbour = FindNeighbour();
+                if (target.IsTargetable() && Player.IsManualTarget(target) == (neighbour != null)) Player.ToggleManualTarget(target);
+                if (neighbour != null) AttackMove(neighbour.GetPosition());
+                else SendAll(place, Near);
                 yield return Wait.Seconds(0.5f);
             }
         }
@@ -50,13 +52,40 @@ internal sealed class Mode02Winner : StagePlayer
             SendAll(PlaceOf(TriggerLogicModo02.Chest), 40);
             yield return Wait.Seconds(0.5f);
         }
-        foreach (var place in spine.Reverse().Skip(1)) yield return Do(GoTo(place));
+        foreach (var place in spine.Reverse().Skip(1)) yield return Do(Escape(place));
         while (true)
         {
-            SendAll(landing, Near);
+            Hold(landing);
             yield return Wait.Seconds(0.5f);
         }
     }
+
+    /// <summary>Whoever is in the way is fought, but not the old alpha: he is slower.</summary>
+    private IEnumerator<Wait> Escape(Vector2 place)
+    {
+        while (!AreAllNear(place, Near))
+        {
+            UsePowersOnCrowds();
+            if (FindNeighbour(withAlpha: false) is { Exists: true } enemy && !IsAlphaNear) AttackMove(enemy.GetPosition());
+            else SendAll(place, Near);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    /// <summary>All shoot from the ring at whoever comes. The hero keeps away from the old alpha's teeth.</summary>
+    private void Hold(Vector2 ring)
+    {
+        UsePowersOnCrowds();
+        SendAll(ring, Near);
+        if (Player.GetMainHeroSquad() is not { Exists: true } hero) return;
+        var here = hero.Transform.Position.ToVector2();
+        if (FindEnemies(here, Near).Find(IsAlpha) is { Exists: true } alpha)
+            hero.ChangeSquadPosition(ring + Vector2.Normalize(ring - alpha.GetPosition() + new Vector2(0, 1)) * Near, showFeedback: false);
+    }
+
+    private bool IsAlphaNear => Squads.Exists(squad => FindEnemies(squad.Transform.Position.ToVector2(), Heels).Exists(IsAlpha));
+
+    private static bool IsAlpha(TargetableBehaviour enemy) => enemy.Object.Name == "Old alpha";
 
     private IEnumerator<Wait> GoTo(Vector2 place)
     {
@@ -91,8 +120,9 @@ internal sealed class Mode02Winner : StagePlayer
 
     private static float DistanceTo(SquadBehaviour squad, Vector2 place) => Vector2.Distance(squad.Transform.Position.ToVector2(), place);
 
-    private TargetableBehaviour? FindNeighbour() =>
-        Squads.Select(squad => FindEnemies(squad.Transform.Position.ToVector2(), Threat).FirstOrDefault()).FirstOrDefault(static enemy => enemy != null);
+    private TargetableBehaviour? FindNeighbour(bool withAlpha = true) =>
+        Squads.Select(squad => FindEnemies(squad.Transform.Position.ToVector2(), Threat).Find(enemy => withAlpha || !IsAlpha(enemy)))
+            .FirstOrDefault(static enemy => enemy != null);
 }
 
 /// <summary>Takes no one along, and runs.</summary>
