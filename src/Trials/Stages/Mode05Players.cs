@@ -22,6 +22,7 @@ internal sealed class Mode05Winner : StagePlayer
     private readonly TrapPassage[] passages =
     [
         new("TrapPress1", new(20, -230), new(-330, -275)), new("TrapPress2", new(60, 215), new(430, 205)), new("TrapFire1", new(410, 700), new(70, 700)),
+        new("TrapFire2", new(-330, 710), new(-680, 700)),
     ];
 
     private bool isLastTrapUsed;
@@ -104,7 +105,8 @@ internal sealed class Mode05Winner : StagePlayer
         if (next < 0) return;
         var isBehind = trap.FindNearerEnd(here) == trap.Behind;
         if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
-        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + atConsole);
+        else if (next == consoles.Length - 1 && isBehind && trap == passages[^2]) Send(hero, passages[^1].Before); // two traps guard the last one
+        else if (next == 0 || isBehind && (trap == passages[next - 1] || trap == passages[^1])) Send(hero, PlaceOf(consoles[next]) + atConsole);
         else Send(hero, passages[next - 1].Before);
     }
 

@@ -1,12 +1,15 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
 /// <summary>The stairs of the tenth stage with only the hero. He can't be called home, and he doesn't come back if he dies.</summary>
 public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 {
+    private const float SelectionDelay = 1; // seconds
+
     /// <summary>The last switch turns off the machines. Otherwise it would look as if they had killed the hero when he is beamed home.</summary>
     public void SwitchMachinesOff()
     {
@@ -23,5 +26,12 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
         UniqueGameObjects.GetMainHeroPortrait()?.DisableRecallPermanently();
         Object.Add<ViewGoesAlong>();
         UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
+        Work.Call(this, SelectionDelay, SelectHero);
+    }
+
+    /// <summary>There is nobody else to select.</summary>
+    private void SelectHero()
+    {
+        if (player!.GetMainHeroSquad() is { Exists: true } hero) hero.Get<SquadSelectScript>()!.Select();
     }
 }
