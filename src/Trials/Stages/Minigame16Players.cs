@@ -4,13 +4,19 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Holds both sides at the same time with half of the units each, and then the center with all of them.</summary>
+/// <summary>
+/// Holds both sides at the same time with half of the units each; whoever isn't needed there breaks the factory. In the last hour there is a squad
+/// at each switch, and the hero goes where most machines are.
+/// </summary>
 [PlaysStage("Minigame16", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame16Winner : StagePlayer
 {
-    private const float Near = 60, Rested = 0.85f;
+    private const float Near = 60, Rested = 0.6f, Reach = 280;
+
+    private static readonly string[] switches = ["SwitchMid", "SwitchLeft", "SwitchRight"];
 
     private bool isResting = true; // before the last switch
+    private string helped = switches[0];
 
     public override bool Wins => true;
 
@@ -21,6 +27,7 @@ internal sealed class Minigame16Winner : StagePlayer
             CallHero(PlaceOf("HeroPosition"));
             isResting &= Health < Rested;
             foreach (var squad in Squads) Send(squad, FindPost(squad));
+            UsePowersOnCrowds();
             yield return Wait.Seconds(0.5f);
         }
     }
@@ -30,17 +37,44 @@ internal sealed class Minigame16Winner : StagePlayer
     private static void Send(SquadBehaviour squad, string post)
     {
         var place = PlaceOf(post) + new Vector2(0, -45);
-        var isAway = !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near;
-        if (!squad.IsTeleporting && (squad.rallyPoint != place || isAway)) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (!squad.IsTeleporting && HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Units that have finished on their side help the others.</summary>
     private string FindPost(SquadBehaviour squad)
     {
-        var (mine, other) = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA ? ("SwitchLeft", "SwitchRight") : ("SwitchRight", "SwitchLeft");
-        if (Goal > 0) return isResting ? "HeroPosition" : "SwitchMid"; // even if machines turn a side back
+        var isLeft = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA;
+        if (Goal > 0) return FindLastPost(squad);
         isResting = true;
-        return !IsOurs(mine) ? mine : other;
+        var (mine, other, factory) = isLeft ? ("SwitchLeft", "SwitchRight", "SpawnerLeft") : ("SwitchRight", "SwitchLeft", "SpawnerRight");
+        var isSpare = squad.squadFamily is SquadFamily.ARMY or SquadFamily.HERO;
+        if (IsOurs(mine)) return other;
+        return isSpare && SceneObject.Find(factory) != null && FindEnemies(PlaceOf(mine), Reach).Count == 0 ? factory : mine;
+    }
+
+    private string FindLastPost(SquadBehaviour squad) => squad.squadFamily switch
+    {
+        SquadFamily.ARMY => FindSidePost("SwitchLeft"),
+        SquadFamily.PSY => FindSidePost("SwitchRight"),
+        SquadFamily.HERO => FindHelp(),
+        _ => isResting ? "HeroPosition" : "SwitchMid",
+    };
+
+    /// <summary>While nobody is there, they help in the middle.</summary>
+    private string FindSidePost(string side) =>
+        FindEnemies(PlaceOf(side), 2 * Reach).Count == 0 && FindEnemies(PlaceOf("SwitchMid"), Reach).Count > 2 ? "SwitchMid" : side;
+
+    /// <summary>The hero only leaves a fight if he is needed much more elsewhere.</summary>
+    private string FindHelp()
+    {
+        var worst = switches.MaxBy(FindNeed)!;
+        return helped = FindNeed(worst) > 1.5f * FindNeed(helped) ? worst : helped;
+    }
+
+    /// <summary>Many machines, and a squad there that can't bear much more.</summary>
+    private float FindNeed(string post)
+    {
+        var defenders = Squads.FindAll(squad => squad.squadFamily != SquadFamily.HERO && FindLastPost(squad) == post);
+        return FindEnemies(PlaceOf(post), Reach).Count * (1.1f - HealthOf(defenders));
     }
 }
 

@@ -9,6 +9,7 @@ internal static class WaywardLosses
         ["Minigame3"] = "nobody stays at the exits",
         ["Minigame5"] = "the time runs out",
         ["Minigame7"] = "the time runs out",
+        ["Minigame16"] = "nobody stays at the side switches",
         ["Minigame17"] = "nobody stays in the villages",
         ["Minigame20"] = "nobody stays with the wolves",
     };

@@ -67,6 +67,9 @@ public sealed partial class CapturableScript : Component, Poolable, IConfigurati
 
     public bool IsCapturing() => PlayerHasCapture() && (unloadCapture || targetsInRange.Count > 0);
 
+    /// <summary>Whether that player makes the progress and has units in the area.</summary>
+    public bool IsHeldBy(string player) => capturable && capturePlayerHasUnitsInRange && capturePlayer == player;
+
     public bool PlayerHasCapture() => !string.IsNullOrEmpty(capturePlayer) && !captureCooldown.IsEmpty();
 
     public void SetCaptureCooldown(float seconds) => captureCooldown.total = seconds;

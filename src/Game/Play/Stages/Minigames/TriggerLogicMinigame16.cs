@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -5,12 +6,17 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three switches that take longer than a shift. After that, the machines are switched off.</summary>
+/// <summary>
+/// Three switches that take longer than a shift. The last one stands still while machines turn one of the others back, and the mission is lost if
+/// they succeed. In the end, the machines are switched off.
+/// </summary>
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
+    [NameOf("text")] private const string TurnedBack = "MINIGAME_16_TURNED_BACK", StandsStill = "MINIGAME_16_STANDS_STILL";
+    [NameOf("text")] private const string Overseer = "MINIGAME_16_OVERSEER", OutOfSight = "MINIGAME_16_OUT_OF_SIGHT";
 
-    private const float HintTime = 6; // seconds
+    private const float HintTime = 6, WarningTime = 4, LookAgain = 0.25f, DefeatDelay = 2.5f; // seconds
 
     [NameOf("object")] private const string Mecha = "MechaPosition", Guardians = "GuardianPosition", Rangers = "RangerPosition", Hero = "HeroPosition";
 
@@ -20,7 +26,11 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     /// <summary>For stories that follow the health of an overseer. Each has an operation that finds him.</summary>
     public DamageTrigger? overseer1DamageTrigger, overseer2DamageTrigger;
 
-    private Notification hint;
+    /// <summary>The machines can turn these back.</summary>
+    public List<CapturableScript> sideSwitches = [];
+    public CapturableScript lastSwitch = null!;
+
+    private Notification hint, warning, visit;
 
     public void MoveUnitsAtStart()
     {
@@ -37,10 +47,54 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     public void ShowHint() => BattleNotices.Tell(NotificationType.None, OneIsEnough, "", HintTime, ref hint);
 
+    public void AnnounceOverseer() => BattleNotices.Tell(NotificationType.None, Overseer, OutOfSight, WarningTime, ref visit, isUrgent: true);
+
+    public void OpenLastSwitch() => Work.Start(this, WatchSides());
+
     /// <summary>From now on, nothing can be lost. The winners stay and hear what the eyes think of their work.</summary>
     public void CloseShift()
     {
         SecureVictory();
         GenericLogic.KillAllLeftoverEnemies();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ShowAll();
+    }
+
+    /// <summary>The clock shows how much longer somebody has to stay there.</summary>
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        lastSwitch.EventOnStartCapturing.Add(static console =>
+        {
+            if (console.capturePlayer == Players.PLAYER_0) UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown);
+        });
+        lastSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
+    }
+
+    private IEnumerator<Wait> WatchSides()
+    {
+        for (CapturableScript? last = null; !HasWon;)
+        {
+            if (sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_1) is { Exists: true } lost)
+            {
+                GenericLogic.Defeat(lost.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+                yield break;
+            }
+            var threatened = sideSwitches.Find(static side => side.IsHeldBy(Players.PLAYER_1));
+            lastSwitch.SetCapturable(threatened == null);
+            if (threatened != null)
+            {
+                threatened.Get<ConsoleMark>()!.Warn();
+                if (threatened != last)
+                    BattleNotices.Tell(NotificationType.None, TurnedBack, StandsStill, WarningTime, ref warning, place: threatened.Object, isUrgent: true);
+            }
+            else if (last != null) BattleNotices.Withdraw(warning);
+            last = threatened;
+            yield return Wait.Seconds(LookAgain);
+        }
     }
 }
