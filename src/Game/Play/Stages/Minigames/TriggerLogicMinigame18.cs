@@ -14,7 +14,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
     private const string SecondWarm = "Second spring warm";
     [NameOf("object")] private const string Elder = "FengarGuest";
-    [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS";
+    [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS", TakeTurns = "MINIGAME_18_TAKE_TURNS";
 
     private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f; // seconds
@@ -37,6 +37,9 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         if (SceneObject.Find(Elder) is { } elder) StageHint.Speak(this, elder, Guests);
         else Log.Error($"There is no \"{Elder}\" to ask them in", this);
     }
+
+    /// <summary>A mecha that isn't hit repairs itself.</summary>
+    public void ExplainBath() => StageHint.LetSoldierSpeak(this, TakeTurns);
 
     /// <summary>Pilots who have lost their mecha get a new one immediately.</summary>
     public void TransformAllPilotsIntoMechas()
