@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
@@ -9,29 +10,37 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit.
-/// This round repeats until it is destroyed.
+/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last rounds, the Gyrodrome can be hit while
+/// none of them is open.
 /// </summary>
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
-    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL", Shielded = "MINIGAME_19_SHIELDED";
+    private const string Lock = "GyrodromeLock";
 
     private const int ClosePortals = 0; // the goal's index
+    private const int LastRounds = 2;   // they take turns until the Gyrodrome is destroyed
+    private const float StrikePart = 0.26f; // of its health
 
     // Seconds
     private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f;
+    private const float LongestStrike = 10, Forever = 3600;
 
     public List<PortalRound> rounds = [];
 
     /// <summary>The areas where the player's squads can be.</summary>
     public List<PatrolZoneBehaviourBase> zones = [];
 
-    /// <summary>It can't be hit before the last round.</summary>
+    /// <summary>It can't be hit before the last rounds.</summary>
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
-    private int opened, closed;
+    /// <summary>The look of the Gyrodrome's shield while a portal is open.</summary>
+    public Template shieldTemplate = null!;
+
+    private int opened, closed; // since the beginning
+    private int open;           // now
 
     protected override void Init()
     {
@@ -50,22 +59,47 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private IEnumerator<Wait> PlayRounds()
     {
         yield return Wait.Seconds(BeforeFirst);
-        for (var i = 0; ; i = Math.Min(i + 1, rounds.Count - 1))
+        for (var i = 0; i < rounds.Count - LastRounds; i++)
         {
-            var (round, passed) = (rounds[i], 0f);
-            foreach (var opening in round.openings)
-            {
-                if (opening.at > passed) yield return Wait.Seconds(opening.at - passed);
-                passed = opening.at;
-                opened++;
-                Work.Start(this, Open(opening.portal, round.pack));
-            }
+            yield return Do(OpenPortals(rounds[i]));
             while (closed < opened) yield return Wait.Seconds(LookAgain);
-            if (i == rounds.Count - 2) OpenGyrodrome();
-            if (round.givesCommandPoint) new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
-            yield return Wait.Seconds(round.givesCommandPoint ? ToFetchPoint : BetweenRounds);
+            if (rounds[i].givesCommandPoint) new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
+            yield return Wait.Seconds(rounds[i].givesCommandPoint ? ToFetchPoint : BetweenRounds);
+        }
+        OpenGyrodrome();
+        for (var i = 0; ; i++) yield return Do(PlayLastRound(rounds[^(LastRounds - i % LastRounds)]));
+    }
+
+    private Wait Do(IEnumerator<Wait> steps) => Wait.For(Work.Start(this, steps));
+
+    private IEnumerator<Wait> OpenPortals(PortalRound round)
+    {
+        var passed = 0f;
+        foreach (var opening in round.openings)
+        {
+            if (opening.at > passed) yield return Wait.Seconds(opening.at - passed);
+            passed = opening.at;
+            opened++;
+            Work.Start(this, Open(opening.portal, round.pack));
         }
     }
+
+    /// <summary>The portals protect the Gyrodrome while they are open. When it has lost a part of its health, or after a while, they open again.</summary>
+    private IEnumerator<Wait> PlayLastRound(PortalRound round)
+    {
+        var (modifiers, health) = (gyrodrome.Get<ModifiersBehaviour>()!, gyrodrome.Get<HealthBehaviour>()!);
+        ModifierUtils.AddModifier<UnitShieldModifier>(modifiers, Lock, Shield);
+        yield return Do(OpenPortals(round));
+        while (open > 0) yield return Wait.Seconds(LookAgain);
+        modifiers.RemoveModifier(Lock);
+        var enough = health.GetFactor() - StrikePart;
+        for (var waited = 0f; waited < LongestStrike && health.GetFactor() > enough; waited += LookAgain) yield return Wait.Seconds(LookAgain);
+    }
+
+    private void Shield(UnitShieldModifier shield) => shield.Configure(new UnitShieldModifierConfiguration
+    {
+        effectTemplate = shieldTemplate, invulnerableTime = Forever, shieldHitpoints = 1, shieldDuration = Forever,
+    });
 
     /// <summary>
     /// The portal is marked shortly before it opens, until it is closed. It counts as soon as nobody who came out is left; the next ones don't wait
@@ -73,23 +107,26 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     /// </summary>
     private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
+        open++;
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
         if (opened == 1) StageHint.Speak(this, portal.Object, ShootAtPortal);
         yield return Wait.Seconds(MarkedBefore);
         var attack = new SpawningEnemyGroup();
         SendPatrol(portal.Object.Name, new SendPackParameter { pack = pack, patrolId = FindZone() }, spawningEnemyGroup: attack);
         var targetable = portal.Get<TargetableBehaviour>()!;
+        while (!targetable.Enabled && attack.IsAlive()) yield return Wait.Seconds(LookAgain); // it may have closed a moment ago
         while (targetable.Enabled) yield return Wait.Seconds(LookAgain);
+        open--;
         if (mark != null) mark.Hide();
         for (var waited = 0f; attack.IsAlive() && waited < LongestHunt; waited += LookAgain) yield return Wait.Seconds(LookAgain);
         closed++;
         CountClosed();
     }
 
-    /// <summary>The last round doesn't count: it has a goal of its own.</summary>
+    /// <summary>The last rounds don't count: they have a goal of their own.</summary>
     private void CountClosed()
     {
-        var all = rounds.SkipLast(1).Sum(static round => round.openings.Count);
+        var all = rounds.SkipLast(LastRounds).Sum(static round => round.openings.Count);
         primaryMission.UpdateObjectiveProgress(ClosePortals, closed, all, notify: false);
     }
 
@@ -111,5 +148,6 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
+        StageHint.Speak(this, gyrodrome.Object, Shielded);
     }
 }
