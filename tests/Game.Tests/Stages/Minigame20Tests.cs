@@ -15,7 +15,7 @@ public sealed class Minigame20Tests : SceneTest
         GameLoop.RunSeconds(4);
         var counters = new List<Stage15HarvestersHudImpl>();
         SceneObject.FindAll(counters);
-        Assert.Equal(["0/20", "1/8"], counters.Select(static counter => counter.text.Text).Order());
+        Assert.Equal(["0/27", "1/8"], counters.Select(static counter => counter.text.Text).Order());
         Assert.Null(SceneObject.FindFirst<SecondaryNotificationViewScript>()); // the card "New enemy"
         Assert.Empty(complaints);
     }
