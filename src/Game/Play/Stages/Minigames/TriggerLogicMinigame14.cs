@@ -11,8 +11,8 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Two eggs boil from the first second on. The earlier the player breaks one, the softer its larva. When one opens, the other hears it and
-/// hatches soon after, so there are two places that need somebody. The third egg opens by itself when both larvae have nearly fallen, and its
-/// own is fully grown.
+/// hatches soon after, so there are two places that need somebody. The third egg opens by itself when both larvae have nearly fallen, and
+/// its larva is fully grown.
 /// </summary>
 public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
