@@ -14,8 +14,8 @@ internal static class WaywardLosses
         ["Minigame20"] = "nobody stays with the wolves",
     };
 
-    /// <summary>Ice throwers can freeze somebody for ever who never falls.</summary>
-    public static bool MayGoOn(string battle) => battle == "Minigame18";
+    /// <summary>Null if the battle has to end.</summary>
+    public static string? GetReasonToGoOn(string battle) => battle == "Minigame18" ? "ice throwers freeze for ever whoever can't fall" : null;
 
     /// <summary>Null if the battle has to be won.</summary>
     public static string? GetReason(string battle) => reasons.GetValueOrDefault(battle);
