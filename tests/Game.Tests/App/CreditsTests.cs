@@ -53,4 +53,17 @@ public sealed class CreditsTests : SceneTest
         Assert.Equal(next, Scenes.ActiveName);
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void Whoever_closes_them_while_they_fade_in_gets_to_the_map()
+    {
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
+        GameLoop.RunSeconds(2);
+        LoadingSceneScript.LoadSceneWithSimpleTransition(NameCreditsSceneScript.SCENE_NAME);
+        while (SceneObject.FindFirst<NameCreditsViewScript>()?.IsInputEnabled() != true) GameLoop.Run(1);
+        Assert.True(LoadingSceneScript.IsChanging);
+        InputFeed.Tap(Key.Escape);
+        GameLoop.RunSeconds(8);
+        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName);
+    }
 }

@@ -30,8 +30,11 @@ public sealed class NameCreditsSceneScript : Component
         view.Open(HandleClosed);
     }
 
-    private static void HandleClosed()
+    private void HandleClosed() => Work.Start(this, Leave());
+
+    private static IEnumerator<Wait> Leave()
     {
+        yield return Wait.While(() => LoadingSceneScript.IsChanging); // a quick player closes them while this scene still fades in
         if (SceneObject.FindFirst<ComicLoaderParameters>() is ComicLoaderParameters { comicName.Length: > 0 } waiting)
             GameSceneScript.ShowComic(waiting.comicName, showCreditsOnCompleted: false, afterCreditsComicName: ""); // without a tip for battles
         else LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME);
