@@ -2,12 +2,13 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Stands beside the Gyrodrome, on the side of the portal that opened first, and moves around it with the portals. In the end, its guardians
-/// hit the Gyrodrome.
+/// Sends the nearest squad to each portal that opens. The others attack the enemies who came out, or the Gyrodrome. The energy that is left buys
+/// a tower.
 /// </summary>
 [PlaysStage("Minigame19", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame19Winner : StagePlayer
@@ -17,6 +18,7 @@ internal sealed class Minigame19Winner : StagePlayer
     private static readonly Vector2 middle = new(0, 190), point = new(0, -330);
 
     private readonly List<TargetableBehaviour> open = []; // in the order in which they opened
+    private List<TargetableBehaviour> all = [];
 
     public override bool Wins => true;
 
@@ -24,24 +26,37 @@ internal sealed class Minigame19Winner : StagePlayer
     {
         var portals = new List<EnemyRaadSpawnerStructure>();
         SceneObject.FindAll(portals);
-        var all = portals.ConvertAll(static portal => portal.Get<TargetableBehaviour>()!);
+        all = portals.ConvertAll(static portal => portal.Get<TargetableBehaviour>()!);
+        var site = SceneObject.Find("TowerHolder1")!.Get<TowerHolderScript>()!; // switched off while there is a tower
         while (true)
         {
             open.RemoveAll(static portal => !portal.Enabled);
             open.AddRange(all.FindAll(portal => portal.Enabled && !open.Contains(portal)));
-            var intruder = FindEnemies(middle, 900).Find(enemy => !all.Contains(enemy));
-            var pickup = SceneObject.FindFirst<PickupScript>();
-            for (var i = 0; i < Squads.Count; i++)
+            var free = Squads.FindAll(static squad => !squad.IsTeleporting);
+            foreach (var portal in open) Send(free, Vector2.Lerp(middle, portal.GetPosition(), Ring));
+            if (SceneObject.FindFirst<PickupScript>() != null) Send(free, point);
+            if (free.Count > 0 && FindIntruder(free[0]) is { Exists: true } intruder)
             {
-                var place = Goal > 0 && i > 0 ? middle
-                    : open.Count > i ? Vector2.Lerp(middle, open[i].GetPosition(), Ring)
-                    : intruder != null ? Vector2.Lerp(middle, intruder.GetPosition(), 0.5f)
-                    : pickup != null ? point : middle;
-                if (Squads[i].rallyPoint != place) Squads[i].ChangeSquadPosition(place, showFeedback: false);
+                foreach (var squad in free.FindAll(squad => squad.Order.Target != intruder)) Attack(squad, intruder);
+                free.Clear();
             }
-            Deploy("MasterGuardian", middle);
+            while (free.Count > 0) Send(free, middle);
+            Deploy(Squads.Count < 2 ? "MasterChanneller" : "MasterGuardian", middle);
+            if (Squads.Count > 2 && site.CanFortify && site.IsActiveAndEnabled) BuildTower(site, TowerType.MINIGUN);
             yield return Wait.Seconds(1);
         }
+    }
+
+    private TargetableBehaviour? FindIntruder(SquadBehaviour squad) => FindEnemies(middle, 900).Where(enemy => !all.Contains(enemy))
+        .MinBy(enemy => Vector2.Distance(enemy.GetPosition(), squad.Transform.Position.ToVector2()));
+
+    /// <summary>The nearest squad goes, and isn't free anymore.</summary>
+    private static void Send(List<SquadBehaviour> free, Vector2 place)
+    {
+        var nearest = free.MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place));
+        if (nearest == null) return;
+        free.Remove(nearest);
+        if (nearest.rallyPoint != place) nearest.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

@@ -5,6 +5,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -16,7 +17,10 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
-    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL", Shielded = "MINIGAME_19_SHIELDED";
+    [NameOf("text")] private const string Unlocked = "TOOLTIP_GYRODROME", ShootAtPortal = "MINIGAME_19_SHOOT_AT_PORTAL";
+    [NameOf("text")] private const string RoomForSquad = "MINIGAME_19_ROOM_FOR_SQUAD", Shielded = "MINIGAME_19_SHIELDED";
+    [NameOf("text")] private const string BuildTower = "MINIGAME_19_BUILD_TOWER";
+    [NameOf("notification")] private const string EmptyVehicle = "raads_idle_vehicle";
     private const string Lock = "GyrodromeLock";
 
     private const int ClosePortals = 0; // the goal's index
@@ -24,8 +28,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private const float StrikePart = 0.26f; // of its health
 
     // Seconds
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LongestHunt = 45, LookAgain = 0.2f;
-    private const float LongestStrike = 10, Forever = 3600;
+    private const float BeforeFirst = 4, BetweenRounds = 4, ToFetchPoint = 8, MarkedBefore = 1.5f, LookAgain = 0.2f;
+    private const float LongestFight = 25, LongestStrike = 10, Forever = 3600;
 
     public List<PortalRound> rounds = [];
 
@@ -34,13 +38,14 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     /// <summary>It can't be hit before the last rounds.</summary>
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
+    public TowerHolderScript towerSite = null!;
     public Template commandPointTemplate = null!;
 
     /// <summary>The look of the Gyrodrome's shield while a portal is open.</summary>
     public Template shieldTemplate = null!;
 
-    private int opened, closed; // since the beginning
-    private int open;           // now
+    private readonly List<SpawningEnemyGroup> attacks = [];
+    private int opened, closed, settled; // since the beginning. The last: closed, and nobody who came out is left
 
     protected override void Init()
     {
@@ -49,21 +54,27 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         ShowAll();
     }
 
+    /// <summary>A tower doesn't replace the last squad.</summary>
+    protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(buildingsCount: false));
+
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        CountClosed();
+        ShowProgress(settled);
         Work.Start(this, PlayRounds());
     }
 
     private IEnumerator<Wait> PlayRounds()
     {
         yield return Wait.Seconds(BeforeFirst);
+        var lastPoint = rounds.FindLastIndex(static round => round.givesCommandPoint);
         for (var i = 0; i < rounds.Count - LastRounds; i++)
         {
+            if (i == lastPoint + 1) SuggestTower();
             yield return Do(OpenPortals(rounds[i]));
-            while (closed < opened) yield return Wait.Seconds(LookAgain);
-            if (rounds[i].givesCommandPoint) new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
+            yield return Do(WaitUntilClosed());
+            if (rounds[i].givesCommandPoint) GiveCommandPoint();
+            yield return Do(WaitForFight());
             yield return Wait.Seconds(rounds[i].givesCommandPoint ? ToFetchPoint : BetweenRounds);
         }
         OpenGyrodrome();
@@ -71,6 +82,31 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     }
 
     private Wait Do(IEnumerator<Wait> steps) => Wait.For(Work.Start(this, steps));
+
+    private IEnumerator<Wait> WaitUntilClosed()
+    {
+        while (closed < opened) yield return Wait.Seconds(LookAgain);
+    }
+
+    /// <summary>The next portals wait until the worst is over, but not for the last enemy, whose shield can take long.</summary>
+    private IEnumerator<Wait> WaitForFight()
+    {
+        for (var waited = 0f; CountIntruders() > 1 && waited < LongestFight; waited += LookAgain) yield return Wait.Seconds(LookAgain);
+    }
+
+    private int CountIntruders() => attacks.Sum(static attack => attack.EnemiesAlive.Count);
+
+    private void GiveCommandPoint()
+    {
+        new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
+        StageHint.Speak(this, SceneObject.Find(CommandPoint)!, RoomForSquad);
+    }
+
+    /// <summary>With no more squads to come, energy would be left over.</summary>
+    private void SuggestTower()
+    {
+        if (towerSite.IsActiveAndEnabled && player!.CanFortifyTowerHolder(TowerType.MINIGUN)) StageHint.Speak(this, towerSite.Object, BuildTower);
+    }
 
     private IEnumerator<Wait> OpenPortals(PortalRound round)
     {
@@ -90,10 +126,11 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         var (modifiers, health) = (gyrodrome.Get<ModifiersBehaviour>()!, gyrodrome.Get<HealthBehaviour>()!);
         ModifierUtils.AddModifier<UnitShieldModifier>(modifiers, Lock, Shield);
         yield return Do(OpenPortals(round));
-        while (open > 0) yield return Wait.Seconds(LookAgain);
+        yield return Do(WaitUntilClosed());
         modifiers.RemoveModifier(Lock);
         var enough = health.GetFactor() - StrikePart;
         for (var waited = 0f; waited < LongestStrike && health.GetFactor() > enough; waited += LookAgain) yield return Wait.Seconds(LookAgain);
+        yield return Do(WaitForFight());
     }
 
     private void Shield(UnitShieldModifier shield) => shield.Configure(new UnitShieldModifierConfiguration
@@ -101,34 +138,28 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         effectTemplate = shieldTemplate, invulnerableTime = Forever, shieldHitpoints = 1, shieldDuration = Forever,
     });
 
-    /// <summary>
-    /// The portal is marked shortly before it opens, until it is closed. It counts as soon as nobody who came out is left; the next ones don't wait
-    /// forever for somebody who isn't found.
-    /// </summary>
+    /// <summary>The portal is marked shortly before it opens, until it is closed.</summary>
     private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
-        open++;
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
         if (opened == 1) StageHint.Speak(this, portal.Object, ShootAtPortal);
         yield return Wait.Seconds(MarkedBefore);
         var attack = new SpawningEnemyGroup();
+        attacks.Add(attack);
         SendPatrol(portal.Object.Name, new SendPackParameter { pack = pack, patrolId = FindZone() }, spawningEnemyGroup: attack);
         var targetable = portal.Get<TargetableBehaviour>()!;
         while (!targetable.Enabled && attack.IsAlive()) yield return Wait.Seconds(LookAgain); // it may have closed a moment ago
         while (targetable.Enabled) yield return Wait.Seconds(LookAgain);
-        open--;
         if (mark != null) mark.Hide();
-        for (var waited = 0f; attack.IsAlive() && waited < LongestHunt; waited += LookAgain) yield return Wait.Seconds(LookAgain);
         closed++;
-        CountClosed();
+        while (attack.IsAlive()) yield return Wait.Seconds(LookAgain);
+        ShowProgress(++settled);
     }
 
+    private void ShowProgress(int portals) => primaryMission.UpdateObjectiveProgress(ClosePortals, portals, CountPortals(), notify: false);
+
     /// <summary>The last rounds don't count: they have a goal of their own.</summary>
-    private void CountClosed()
-    {
-        var all = rounds.SkipLast(LastRounds).Sum(static round => round.openings.Count);
-        primaryMission.UpdateObjectiveProgress(ClosePortals, closed, all, notify: false);
-    }
+    private int CountPortals() => rounds.SkipLast(LastRounds).Sum(static round => round.openings.Count);
 
     /// <summary>Enemies from the portals go where the player's squads are.</summary>
     private string FindZone()
@@ -146,8 +177,10 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         gyrodrome.BuildAtOnce();
         gyrodrome.Get<HotkeyViewElementScript>()!.descriptionKey = Unlocked;
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
+        ShowProgress(CountPortals()); // the last enemy may still be there
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
         StageHint.Speak(this, gyrodrome.Object, Shielded);
+        NotificationsManager?.ShowNotification(EmptyVehicle); // the first one comes out now
     }
 }
