@@ -12,13 +12,17 @@ internal abstract class Minigame17Player : CarefulPlayer
 
     protected static readonly Vector2 Left = new(-690, 80), Right = new(690, 80), Start = new(0, 150);
 
-    private readonly Dictionary<string, TowerHolderScript> holders = [];
+    private static readonly string[] sites = ["BarracksHolder1", "BarracksHolder2", "BarracksHolder3", "BarracksHolder4", "BarracksHolder5"];
 
-    protected void Pitch(string place)
+    private readonly List<TowerHolderScript> holders = [];
+
+    /// <summary>Builds barracks wherever there is room.</summary>
+    protected void Pitch()
     {
-        // The site is switched off while there are barracks on it.
-        if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!;
-        if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
+        // A site is switched off while there are barracks on it.
+        if (holders.Count == 0) holders.AddRange(sites.Select(static site => SceneObject.Find(site)!.Get<TowerHolderScript>()!));
+        foreach (var holder in holders)
+            if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
 
     /// <summary>Adds a warrior to the barracks with the fewest.</summary>
@@ -31,33 +35,32 @@ internal abstract class Minigame17Player : CarefulPlayer
     }
 }
 
-/// <summary>Builds barracks for each village and on the bridge. The army goes where there are more enemies.</summary>
+/// <summary>
+/// Builds barracks for each village and on the bridge. If nearly all enemies are in one village, everybody goes there; otherwise, half of the
+/// army goes to each.
+/// </summary>
 [PlaysStage("Minigame17", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame17Winner : Minigame17Player
 {
-    private const float BeforePortal = 0.35f; // a share of the way home
-
-    private static readonly string[] sites = ["BarracksHolder1", "BarracksHolder2", "BarracksHolder3", "BarracksHolder4", "BarracksHolder5"];
-    private static readonly string[] gates = ["PortalLeft", "PortalLeftTop", "PortalRight", "PortalRightTop"];
+    private static readonly string[] squads = ["MasterGuardian", "MechaShellstorm", "ArmyMarine"];
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         var place = Left;
-        var portals = gates.Select(static name => SceneObject.Find(name)!.Get<TargetableBehaviour>()!).ToList();
         while (true)
         {
-            foreach (var site in sites) Pitch(site);
+            foreach (var lost in squads)
+                if (!Squads.Exists(squad => squad.squadType == lost)) Deploy(lost, Start);
+            Pitch();
             Recruit();
             var (left, right) = (FindEnemies(Left, Near).Count, FindEnemies(Right, Near).Count);
             if (left != right) place = left > right ? Left : Right;
             foreach (var squad in Squads)
             {
-                var village = left == 0 || right == 0 ? place : squad.squadFamily is SquadFamily.HERO or SquadFamily.PSY ? Left : Right;
-                var portal = portals.Find(portal => portal.Enabled && Vector2.Distance(portal.GetPosition(), village) < Near);
-                var post = portal == null ? village : Vector2.Lerp(portal.GetPosition(), village, BeforePortal);
-                Lead(squad, post, village);
+                var village = left * 3 < right || right * 3 < left ? place : squad.squadFamily is SquadFamily.HERO or SquadFamily.PSY ? Left : Right;
+                Lead(squad, FindNearest(village, Near) is { Exists: true } near ? near.GetPosition() : village, village);
             }
             if (FindNearest(place, Near) is { Exists: true } enemy) UsePowers(enemy.GetPosition());
             CallHero(Start);
@@ -66,7 +69,7 @@ internal sealed class Minigame17Winner : Minigame17Player
     }
 }
 
-/// <summary>Only takes care of the left village.</summary>
+/// <summary>Only takes care of the left village. Barracks alone can't hold the other.</summary>
 [PlaysStage("Minigame17", GameDifficulty.Normal)]
 internal sealed class Minigame17Patron : Minigame17Player
 {
@@ -76,8 +79,9 @@ internal sealed class Minigame17Patron : Minigame17Player
     {
         while (true)
         {
-            Pitch("BarracksHolder1");
-            SendAll(Left);
+            Pitch();
+            Recruit();
+            Lead(FindNearest(Left, Near) is { Exists: true } enemy ? enemy.GetPosition() : Left, Left);
             yield return Wait.Seconds(1);
         }
     }

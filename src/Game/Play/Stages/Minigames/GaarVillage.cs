@@ -1,4 +1,6 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -9,9 +11,9 @@ public sealed class GaarVillage
     /// <summary>The last building to fall. The village falls with it.</summary>
     public HealthBehaviour hall = null!;
 
-    /// <summary>The parent object of the villagers.</summary>
-    public SceneObject fighters = null!;
-
     /// <summary>Where friendly units that come to help are stationed.</summary>
     public PatrolZoneBehaviourBase guard = null!;
+
+    /// <summary>Shows that it has to be defended.</summary>
+    [NotAuthored] public ObjectiveIndicatorScript? mark;
 }

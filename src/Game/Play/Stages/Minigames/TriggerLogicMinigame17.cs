@@ -10,21 +10,34 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Two villages with a bridge between them. Gaar from barracks on the bridge don't belong to either village, and run to the one that is
-/// attacked. Both villages thank the player for every attack that is beaten. The first to beat its last one marches over to help the other, where
-/// all the rest of the enemies are going.
+/// attacked. Both villages thank the player for every attack that is beaten. As soon as one of them has beaten its last one, all Gaar defend the
+/// other against the rest of the enemies, beside the player's hero.
 /// </summary>
 public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 {
     [NameOf("sound")] private const string Drums = "NativeDrumsSound";
     [NameOf("object")] private const string Host = "Host", HostZone = "PatrolHost";
-    [NameOf("text")] private const string Thanks = "MINIGAME_17_THANKS", OneIsSafe = "MINIGAME_17_ONE_IS_SAFE", HostGoesToOther = "MINIGAME_17_HOST";
+    [NameOf("sprite")] private const string Tent = "icon_barracks";
+    [NameOf("text")] private const string Thanks = "MINIGAME_17_THANKS", HostComes = "MINIGAME_17_HOST";
+    [NameOf("text")] private const string LeftIsSafe = "MINIGAME_17_LEFT_IS_SAFE", RightIsSafe = "MINIGAME_17_RIGHT_IS_SAFE";
 
     private const float Near = 420;
     private const float LookAgain = 1, DefeatDelay = 3, NoticeTime = 7; // seconds
     private const int Gift = 25; // energy from each village for an attack that is beaten
+    private const int Few = 3; // enemies left of an attack that is nearly beaten
+    private const float Longest = 40; // seconds from one attack to the next, even if it isn't
     private const int LastAttacks = 3; // one on each village, and the host
 
     public List<GaarVillage> villages = [];
+
+    /// <summary>The clocks of the attacks, in order. Each of them starts when the attack before is nearly beaten.</summary>
+    public List<TimeTrigger> attacks = [];
+
+    /// <summary>Each stands before a portal, and counts the seconds until the next attack comes through it.</summary>
+    public List<TimeTriggerAssaultWarningScript> flags = [];
+
+    /// <summary>Points at a village that burns out of sight.</summary>
+    [Carries(typeof(UnderAttackWarningScript))] public Template warningTemplate = null!;
 
     /// <summary>The site for barracks between the villages.</summary>
     public TowerHolderScript bridge = null!;
@@ -43,10 +56,10 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     public void ProtectArea2() => MakeUnitsInvulnerable(_area2.Transform);
 
     [TriggerEventHandler("Left is safe")]
-    public void OnLeftSafe(TriggerEvent beaten) => OnSafe(villages[0], ProtectArea1, villages[1]);
+    public void OnLeftSafe(TriggerEvent beaten) => OnSafe(LeftIsSafe, ProtectArea1, villages[0], villages[1]);
 
     [TriggerEventHandler("Right is safe")]
-    public void OnRightSafe(TriggerEvent beaten) => OnSafe(villages[1], ProtectArea2, villages[0]);
+    public void OnRightSafe(TriggerEvent beaten) => OnSafe(RightIsSafe, ProtectArea2, villages[1], villages[0]);
 
     [TriggerEventHandler("Host is beaten")]
     public void OnHostBeaten(TriggerEvent beaten) => CountLast();
@@ -64,9 +77,12 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         {
             CreateDefeatConditionAlert(village.hall);
             CreateDefeatConditionForObject(village.hall, DefeatDelay);
-            MissionsManager.ShowObjectiveIndicator(village.hall.Object, primaryMission.GetCurrentObjective());
+            village.mark = MissionsManager.ShowObjectiveIndicator(village.hall.Object, primaryMission.GetCurrentObjective());
         }
+        WatchHouses(_area1);
+        WatchHouses(_area2);
         bridge.EventTowerBuilt.Add((_, built) => tent = built.Get<BarracksStructure>());
+        Work.Start(this, SendAttacks());
         Work.Start(this, SendNeighbours());
     }
 
@@ -89,6 +105,20 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         }
     }
 
+    /// <summary>One arrow is enough for a village.</summary>
+    private void WatchHouses(SceneObject area)
+    {
+        var houses = new List<HealthBehaviour>();
+        area.GetAllInChildren(houses);
+        var warning = warningTemplate.Instantiate().Get<UnderAttackWarningScript>()!;
+        foreach (var house in houses)
+            house.EventDamageReceived.Add((hit, _) =>
+            {
+                warning.SetHealth(hit, Tent);
+                warning.Warn();
+            });
+    }
+
     private void Thank()
     {
         if (thankedFor++ == 0) BattleNotices.Tell(NotificationType.Energy, Thanks, "", NoticeTime, ref notice);
@@ -99,18 +129,17 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         }
     }
 
-    private void OnSafe(GaarVillage safe, Action protect, GaarVillage other)
+    private void OnSafe([NameOf("text")] string message, Action protect, GaarVillage safe, GaarVillage other)
     {
         CountLast();
         if (lastBeaten > 1) return;
         protect();
         new AudioHandlerSoundGroup(Drums).Play();
-        var fighters = new List<PatrolZoneAIActionBehaviour>();
-        safe.fighters.GetAllInChildren(fighters);
-        foreach (var fighter in fighters) fighter.SetPatrolZone(other.guard);
+        if (safe.mark != null) safe.mark.Hide();
+        Work.Start(this, HelpEachOther(safe, other));
         SceneObject.Find(HostZone)!.Transform.Place(other.hall.Transform.Position);
         SceneObject.Find(Host)!.Get<TimeTrigger>()!.Enabled = true;
-        BattleNotices.Tell(NotificationType.None, OneIsSafe, HostGoesToOther, NoticeTime, ref notice, place: other.hall.Object, isUrgent: true);
+        BattleNotices.Tell(NotificationType.None, message, HostComes, NoticeTime, ref notice, place: other.hall.Object, isUrgent: true);
     }
 
     private void CountLast()
@@ -121,9 +150,43 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         GenericLogic.Victory();
     }
 
+    private IEnumerator<Wait> SendAttacks()
+    {
+        var waves = Get<StageWaves>()!;
+        foreach (var clock in attacks)
+        {
+            var name = clock.Object.Name;
+            clock.Enabled = true;
+            foreach (var wave in waves.waves.Where(wave => wave.name == name))
+                foreach (var gate in wave.sendings.SelectMany(static sending => sending.spawners))
+                    flags.Find(flag => flag.gate!.Object == gate.Object)!.SetTrigger(clock);
+            if (clock == attacks[^2]) continue; // the last two come together
+            while (waves.GetAttack(name) == null) yield return Wait.Seconds(LookAgain);
+            for (var waited = 0f; waited < Longest && waves.GetAttack(name)!.CountLeft() > Few; waited += LookAgain)
+                yield return Wait.Seconds(LookAgain);
+        }
+    }
+
+    /// <summary>The Gaar of both villages and of all barracks defend the one that is attacked. If the hero is there, they stay with him.</summary>
+    private IEnumerator<Wait> HelpEachOther(GaarVillage safe, GaarVillage attacked)
+    {
+        var (home, hall) = (safe.hall.Transform.Position, attacked.hall.Transform.Position);
+        while (true)
+        {
+            var hero = player!.GetMainHeroSquad();
+            var place = hero is { Exists: true } ? hero.Transform.Position : home;
+            attacked.guard.Transform.Place(Vector3.Distance(place, hall) < Vector3.Distance(place, home) ? place : hall);
+            foreach (var owner in (ReadOnlySpan<string>)[Players.PLAYER_0, Players.PLAYER_2])
+                foreach (var unit in world!.GetPlayerUnits(owner))
+                    if (unit.Get<PatrolZoneAIActionBehaviour>() is { } gaar && gaar.GetPatrolZone() != attacked.guard)
+                        gaar.SetPatrolZone(attacked.guard);
+            yield return Wait.Seconds(LookAgain);
+        }
+    }
+
     private IEnumerator<Wait> SendNeighbours()
     {
-        while (true)
+        while (lastBeaten == 0)
         {
             yield return Wait.Seconds(LookAgain);
             if (tent == null || villages.Exists(village => village.guard == tent.patrolZone && IsAttacked(village))) continue;
