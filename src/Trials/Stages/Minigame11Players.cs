@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -12,7 +13,7 @@ internal abstract class Minigame11Player : SwitchPlayer
 {
     private const string Mecha = "MechaShellstorm", Bridge = "BridgeSwitch";
 
-    private const float Near = 60;
+    private const float Near = 60, Shore = 300;
 
     private static readonly string[] factories = ["Spawner1", "Spawner2", "Spawner3"];
 
@@ -33,12 +34,13 @@ internal abstract class Minigame11Player : SwitchPlayer
 
     protected abstract void Spend();
 
-    /// <summary>Enemies on the other side can't do anything, so no one has to stop for them.</summary>
+    /// <summary>Machines who can shoot across come before the factory.</summary>
     private void Shell(SceneObject factory)
     {
         var y = factory.Transform.Position.Y;
         var target = factory.Get<TargetableBehaviour>()!;
-        if (!Player.IsManualTarget(target)) Player.ToggleManualTargets([target]);
+        var isShotAt = FindEnemies(PlaceOf("PatrolZoneShore"), Shore).Exists(static enemy => enemy.Get<PeripheralSystemMonitorRangeAttackBehaviour>() != null);
+        if (Player.IsManualTarget(target) == isShotAt) Player.ToggleManualTargets([target]);
         foreach (var squad in Squads)
         {
             var place = squad.squadType == Mecha ? new Vector2(-155, y + 30) : new Vector2(-150, y - 30);
