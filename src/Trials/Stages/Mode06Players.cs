@@ -1,19 +1,26 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Turns each barrier before going through it, and makes the machines walk into its own barriers while no console is marked.</summary>
+/// <summary>Turns each barrier before going through it, makes the machines walk into its own, and then holds those of the core.</summary>
 [PlaysStage("Mode06", GameDifficulty.Normal)]
 internal sealed class Mode06Winner : SwitchPlayer
 {
     private const string RightNeck = "SwitchCoreRight", LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
+
+    private const int Siege = 2;  // index of the goal
+    private const int Enough = 3; // squads to hold more than one place
+    private const int Crowd = 3, Reach = 280;
 
     private static readonly string[] way =
         ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", RightNeck, "SwitchBridgeOne", LeftNeck, TopNeck];
     private static readonly string[] necks = [RightNeck, LeftNeck, TopNeck];
 
     private readonly HashSet<string> taken = []; // the machines may take them back later
+    private string helped = LeftNeck;
 
     public override bool Wins => true;
 
@@ -21,26 +28,58 @@ internal sealed class Mode06Winner : SwitchPlayer
     {
         while (true)
         {
+            if (Goal >= Siege && Array.Find(necks, static neck => neck != TopNeck && !IsOurs(neck)) is { } lost) CallHero(Beside(lost));
             CallHero(PlaceOf("SquadPosition2"));
             taken.UnionWith(way.Where(IsOurs));
             foreach (var console in way.Where(IsOurs)) CallHero(Beside(console)); // if nobody is left who could see his usual place
-            var next = FindNext();
-            if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // no one stays outside to shoot
-            else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // far enough away for the machines to come through
+            if (Goal >= Siege || FindNext() == TopNeck)
+            {
+                foreach (var squad in Squads) Hold(squad, FindPost(squad));
+                UsePowersOnCrowds();
+            }
+            else
+            {
+                var next = FindNext();
+                if (taken.Contains(LeftNeck)) SendAll(Beside(next), near: 60); // nobody stays behind to shoot
+                else if (IsMarked(next)) Advance(Beside(next));
+                else SendAll(PlaceOf("Handle") + new Vector2(260, -30), near: 60); // far enough away for the machines to come through
+            }
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>
-    /// All necks have to be held at the same time. Then it captures the console in the core again and again, until the last one can be captured.
-    /// </summary>
-    private string FindNext()
+    /// <summary>All necks have to be held at the same time.</summary>
+    private string FindNext() =>
+        Array.Find(way, console => !taken.Contains(console)) ?? Array.Find(necks, static neck => !IsOurs(neck)) ?? TopNeck;
+
+    private static void Hold(SquadBehaviour squad, string post)
     {
-        if (IsMarked(Core)) return Core;
-        var next = Array.Find(way, console => !taken.Contains(console));
-        if (next == null && Goal == 0) next = Array.Find(necks, static neck => !IsOurs(neck));
-        return next ?? (IsOurs(TopNeck) ? Core : TopNeck);
+        if (!squad.IsTeleporting && HasToGo(squad, Beside(post), near: 60)) squad.ChangeSquadPosition(Beside(post), showFeedback: false);
     }
+
+    /// <summary>A squad at each switch outside, the others where most machines are, and in the end one in the core: the snipers, or else the hero.</summary>
+    private string FindPost(SquadBehaviour squad)
+    {
+        var isEnd = IsMarked(Core);
+        if (isEnd && Squads.Count < Enough) return IsOurs(LeftNeck) || IsOurs(RightNeck) ? Core : RightNeck; // together, through a barrier of ours
+        return squad.squadType switch
+        {
+            "MasterGuardian" => LeftNeck,
+            "ArmyMarine" => RightNeck,
+            "ArmySniper" when isEnd => Core,
+            _ => isEnd && !Squads.Exists(static other => other.squadType == "ArmySniper") ? Core : FindHelp(),
+        };
+    }
+
+    /// <summary>Nobody leaves a fight for a smaller one.</summary>
+    private string FindHelp()
+    {
+        if (Goal < Siege) return TopNeck;
+        var worst = FindNeed(LeftNeck) > FindNeed(RightNeck) ? LeftNeck : RightNeck;
+        return helped = FindNeed(worst) >= FindNeed(helped) + Crowd ? worst : helped;
+    }
+
+    private int FindNeed(string post) => FindEnemies(PlaceOf(post), Reach).Count;
 
     private static Vector2 Beside(string console) => PlaceOf(console) + new Vector2(0, -40);
 

@@ -115,6 +115,25 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Nobody else gets there: it is outside the core, and its barrier is the machines' again.</summary>
+    [Fact]
+    public void In_the_siege_the_hero_can_land_beside_a_switch_that_is_lost()
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchCoreLeft")!;
+        var place = console.Transform.Position.ToVector2() + new Vector2(0, -40);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        Assert.False(player.CanDeployHero(place));
+        foreach (var neck in (string[])["CoreBarrierLeft ours", "CoreBarrierRight ours", "CoreBarrierTop ours"]) SceneObject.Find(neck)!.Get<SwitchableScript>()!.TurnOn();
+        GameLoop.RunSeconds(1);
+        console.Get<CapturableScript>()!.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(2);
+        Assert.Equal(SwitchState.TurnedOff, SceneObject.Find("CoreBarrierLeft ours")!.Get<SwitchableScript>()!.state);
+        Assert.True(player.CanDeployHero(place));
+        Assert.Empty(complaints);
+    }
+
     /// <summary>A squad of rangers whose first soldier hardly dies, and that soldier's health.</summary>
     private static (SquadBehaviour Squad, HealthBehaviour First) Send(Vector2 place)
     {

@@ -1,23 +1,47 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Barriers that kill whoever enters them. The player turns them against the machines, and the three of the core are counted.</summary>
+/// <summary>
+/// Barriers that kill whoever enters them. The player turns them against the machines. Those of the core are counted, and machines try to turn
+/// them back.
+/// </summary>
 public sealed class TriggerLogicModo06 : TriggerLogicCampaign
 {
-    [NameOf("text")] private const string LetThemCome = "MODE_6_LET_THEM_COME";
+    [NameOf("text")] private const string LetThemCome = "MODE_6_LET_THEM_COME", Door = "MODE_6_DOOR", CoreOpen = "MODE_6_CORE_OPEN";
+    [NameOf("text")] private const string LeftAttacked = "MODE_6_LEFT_ATTACKED", RightAttacked = "MODE_6_RIGHT_ATTACKED", HoldIt = "MODE_6_HOLD_IT";
+    [NameOf("text")] private const string LeftLost = "MODE_6_LEFT_LOST", RightLost = "MODE_6_RIGHT_LOST", WinItBack = "MODE_6_WIN_IT_BACK";
 
-    [NameOf("wave")] private const string Siege = "All necks";
-
-    private const int Necks = 0, Wait = 1; // indexes of the goals
+    private const int Take = 1, Survive = 2; // indexes of the goals
+    private const float WarningTime = 4;  // seconds
 
     /// <summary>The core's barriers, when they are the player's.</summary>
     public List<SwitchableScript> necks = [];
 
+    /// <summary>The switches outside the core.</summary>
+    public ConsoleMark left = null!, right = null!;
+
+    private Notification warning;
+
     /// <summary>Nothing is marked while the machines try the first barrier.</summary>
     public void ExplainBarrier() => StageHint.Show(this, LetThemCome);
+
+    /// <summary>Two switches are marked in that room, and only one belongs to the core.</summary>
+    public void ExplainDoor() => StageHint.Show(this, Door);
+
+    public void WarnOfLeft() => Warn(left, LeftAttacked);
+
+    public void WarnOfRight() => Warn(right, RightAttacked);
+
+    public void TellOfLostLeft() => Tell(left, LeftLost, WinItBack);
+
+    public void TellOfLostRight() => Tell(right, RightLost, WinItBack);
+
+    public void AnnounceLast() => StageHint.Show(this, CoreOpen);
 
     protected override void CreateCustomStageLogic()
     {
@@ -30,13 +54,19 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
         CountNecks();
     }
 
-    protected override void TriggerLogicUpdate()
+    private void Warn(ConsoleMark console, string title)
     {
-        base.TriggerLogicUpdate();
-        CountAttackers(Wait, Siege);
+        console.Warn();
+        Tell(console, title, HoldIt);
     }
 
-    /// <summary>The third one also counts, although the goal is already done by then.</summary>
-    private void CountNecks() => primaryMission.GetObjective(Necks).UpdateProgress(
-        necks.Count(static neck => neck.state == SwitchState.TurnedOn), necks.Count);
+    private void Tell(ConsoleMark console, string title, string text) =>
+        BattleNotices.Tell(NotificationType.None, title, text, WarningTime, ref warning, place: console.Object, isUrgent: true);
+
+    /// <summary>The third one also counts, although the first of the two goals is already done by then.</summary>
+    private void CountNecks()
+    {
+        var ours = necks.Count(static neck => neck.state == SwitchState.TurnedOn);
+        foreach (var goal in (int[])[Take, Survive]) primaryMission.GetObjective(goal).UpdateProgress(ours, necks.Count);
+    }
 }
