@@ -15,6 +15,8 @@ internal sealed class Minigame16Winner : StagePlayer
 
     private static readonly string[] switches = ["SwitchMid", "SwitchLeft", "SwitchRight"];
 
+    private static readonly Vector2 aside = new(-150, -170); // out of the Overseer's sight
+
     private bool isResting = true; // before the last switch
     private string helped = switches[0];
 
@@ -34,9 +36,12 @@ internal sealed class Minigame16Winner : StagePlayer
 
     private static bool IsOurs(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
+    private static bool IsVisited(string post) =>
+        SceneObject.Find(post switch { "SwitchLeft" => "Sight on the left", "SwitchRight" => "Sight on the right", _ => "Last sight" }) != null;
+
     private static void Send(SquadBehaviour squad, string post)
     {
-        var place = PlaceOf(post) + new Vector2(0, -45);
+        var place = PlaceOf(post) + (IsVisited(post) ? aside : new Vector2(0, -45));
         if (!squad.IsTeleporting && HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
@@ -47,7 +52,7 @@ internal sealed class Minigame16Winner : StagePlayer
         isResting = true;
         var (mine, other, factory) = isLeft ? ("SwitchLeft", "SwitchRight", "SpawnerLeft") : ("SwitchRight", "SwitchLeft", "SpawnerRight");
         var isSpare = squad.squadFamily is SquadFamily.ARMY or SquadFamily.HERO;
-        if (IsOurs(mine)) return other;
+        if (IsOurs(mine)) return FindEnemies(PlaceOf(mine), Reach).Count == 0 ? other : mine;
         return isSpare && SceneObject.Find(factory) != null && FindEnemies(PlaceOf(mine), Reach).Count == 0 ? factory : mine;
     }
 
@@ -55,7 +60,7 @@ internal sealed class Minigame16Winner : StagePlayer
     {
         SquadFamily.ARMY => FindSidePost("SwitchLeft"),
         SquadFamily.PSY => FindSidePost("SwitchRight"),
-        SquadFamily.HERO => FindHelp(),
+        SquadFamily.HERO => Squads.Exists(static other => other.squadFamily == SquadFamily.MECHA) ? FindHelp() : "SwitchMid",
         _ => isResting ? "HeroPosition" : "SwitchMid",
     };
 

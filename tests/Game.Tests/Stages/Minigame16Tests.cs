@@ -24,4 +24,60 @@ public sealed class Minigame16Tests : SceneTest
         Assert.All(seconds, static line => Assert.InRange(line.Value, ReadingTime.Of(line.Key) - 0.5f, 5));
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void Who_leaves_the_red_circle_is_safe_from_the_overseer_and_who_stays_is_hurt()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var place = SceneObject.Find("SwitchMid")!.Transform.Position.ToVector2();
+        var (stays, leaves) = (GetSquad("MechaShellstorm"), GetSquad("ArmyMarine"));
+        Send(stays, place + new Vector2(40, 0));
+        Send(leaves, place - new Vector2(40, 0));
+        SceneObject.Find("Last visit")!.Get<OverseerVisit>()!.LookIn();
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(SceneObject.Find("Last sight"));
+        leaves.ChangeSquadPosition(place - new Vector2(240, 60), showFeedback: false);
+        GameLoop.RunSeconds(12);
+        Assert.Null(SceneObject.Find("Last sight"));
+        Assert.Null(SceneObject.Find("Overseer"));
+        Assert.InRange(GetHealth(stays), 0, 0.7f);
+        Assert.Equal(1, GetHealth(leaves));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void One_of_the_guardians_stays_at_the_switch_when_somebody_shoots_at_them()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchRight")!.Get<CapturableScript>()!;
+        var place = console.Transform.Position.ToVector2();
+        var guardians = GetSquad("MasterGuardian");
+        Send(guardians, place);
+        var machine = SceneObject.Find("DoorRight")!.Get<Spawner>()!.SpawnUnit(new WaveSpawn("peripheral/slavebot", 0, 0) { pathIndex = Utils.NO_PATH })!;
+        machine.Get<HealthBehaviour>()!.currentHealth = 1e6f;
+        machine.Transform.Place(new Vector3(place + new Vector2(170, 0), 0));
+        var (isLeft, hasFought) = (false, false);
+        for (var i = 0; i < 20; i++)
+        {
+            GameLoop.RunSeconds(0.5f);
+            isLeft |= i > 4 && !console.IsHeldBy(Players.PLAYER_0);
+            hasFought |= guardians.squadSlots.Exists(slot => Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), place) > console.range);
+        }
+        Assert.True(hasFought);
+        Assert.False(isLeft);
+        Assert.Empty(complaints);
+    }
+
+    private static SquadBehaviour GetSquad(string type) => UniqueGameObjects.GetWorld()!.GetSquads().First(squad => squad.squadType == type);
+
+    private static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        squad.ForceRelocate(place);
+        squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    private static float GetHealth(SquadBehaviour squad) =>
+        squad.squadSlots.Average(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
 }

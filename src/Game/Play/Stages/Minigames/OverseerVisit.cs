@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// An overseer visits a place, and leaves when he has been hurt enough. This object follows him. If it has a <see cref="FixedUnitVisionScript"/>, the
-/// player sees him everywhere from then on.
+/// An overseer visits a place, and leaves when he has been hurt enough, or has seen enough. This object follows him. If it has a
+/// <see cref="FixedUnitVisionScript"/>, the player sees him everywhere from then on.
 /// </summary>
 [Requires(typeof(Spawner))]
 public sealed class OverseerVisit : Component
@@ -29,8 +29,16 @@ public sealed class OverseerVisit : Component
     /// <summary>His panel, which shows how much he still endures.</summary>
     public Template? viewTemplate;
 
+    /// <summary>For a short visit: shows whom he will attack, and is there before him.</summary>
+    public SceneObject? sight;
+
+    /// <summary>Seconds of a short visit: to get out of his sight, and until he leaves again.</summary>
+    public float warning = 4, stay = 8;
+
     private HealthBehaviour? health; // only set while he is there
     private BossFightView? view;
+
+    public void LookIn() => Work.Start(this, VisitShortly());
 
     public void Come()
     {
@@ -57,6 +65,7 @@ public sealed class OverseerVisit : Component
 
     public void Leave()
     {
+        if (sight != null) sight.SetActive(false);
         if (health == null) return;
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
@@ -72,6 +81,15 @@ public sealed class OverseerVisit : Component
     protected override void OnFrame()
     {
         if (health != null && view != null) view.SetCurrentHealth(health.GetFactorToLose());
+    }
+
+    private IEnumerator<Wait> VisitShortly()
+    {
+        if (sight != null) sight.SetActive(true);
+        yield return Wait.Seconds(warning);
+        Come();
+        yield return Wait.Seconds(stay);
+        Leave();
     }
 
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -13,7 +14,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
-    [NameOf("text")] private const string TurnedBack = "MINIGAME_16_TURNED_BACK", StandsStill = "MINIGAME_16_STANDS_STILL";
+    [NameOf("text")] private const string TurnedBack = "MINIGAME_16_TURNED_BACK", ThrowAgain = "MINIGAME_16_THROW_AGAIN", StandsStill = "MINIGAME_16_STANDS_STILL";
     [NameOf("text")] private const string Overseer = "MINIGAME_16_OVERSEER", OutOfSight = "MINIGAME_16_OUT_OF_SIGHT";
 
     private const float HintTime = 6, WarningTime = 4, LookAgain = 0.25f, DefeatDelay = 2.5f; // seconds
@@ -31,6 +32,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     public CapturableScript lastSwitch = null!;
 
     private Notification hint, warning, visit;
+    private bool isLastOpen;
 
     public void MoveUnitsAtStart()
     {
@@ -49,7 +51,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     public void AnnounceOverseer() => BattleNotices.Tell(NotificationType.None, Overseer, OutOfSight, WarningTime, ref visit, isUrgent: true);
 
-    public void OpenLastSwitch() => Work.Start(this, WatchSides());
+    public void OpenLastSwitch() => isLastOpen = true;
 
     /// <summary>From now on, nothing can be lost. The winners stay and hear what the eyes think of their work.</summary>
     public void CloseShift()
@@ -64,7 +66,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
         ShowAll();
     }
 
-    /// <summary>The clock shows how much longer somebody has to stay there.</summary>
+    /// <summary>The clock shows how much longer somebody has to stay there. It stands still while nobody does.</summary>
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
@@ -72,29 +74,51 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
         {
             if (console.capturePlayer == Players.PLAYER_0) UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown);
         });
-        lastSwitch.EventOnStopCapturing.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
+        lastSwitch.EventOnCaptured.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
+        Work.Start(this, WatchSwitches());
     }
 
-    private IEnumerator<Wait> WatchSides()
+    private IEnumerator<Wait> WatchSwitches()
     {
         for (CapturableScript? last = null; !HasWon;)
         {
-            if (sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_1) is { Exists: true } lost)
+            if (isLastOpen && sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_1) is { Exists: true } lost)
             {
                 GenericLogic.Defeat(lost.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
                 yield break;
             }
-            var threatened = sideSwitches.Find(static side => side.IsHeldBy(Players.PLAYER_1));
-            lastSwitch.SetCapturable(threatened == null);
+            var threatened = sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_0 && side.IsHeldBy(Players.PLAYER_1));
+            if (isLastOpen) lastSwitch.SetCapturable(threatened == null);
+            sideSwitches.ForEach(static side => Mark(side, isNeeded: true));
+            Mark(lastSwitch, isNeeded: isLastOpen && threatened == null);
             if (threatened != null)
             {
                 threatened.Get<ConsoleMark>()!.Warn();
                 if (threatened != last)
-                    BattleNotices.Tell(NotificationType.None, TurnedBack, StandsStill, WarningTime, ref warning, place: threatened.Object, isUrgent: true);
+                    BattleNotices.Tell(NotificationType.None, TurnedBack, isLastOpen ? StandsStill : ThrowAgain, WarningTime, ref warning,
+                        place: threatened.Object, isUrgent: true);
             }
             else if (last != null) BattleNotices.Withdraw(warning);
             last = threatened;
+            foreach (var squad in world!.GetSquads()) LeaveOneThere(squad);
             yield return Wait.Seconds(LookAgain);
         }
+    }
+
+    /// <summary>A flag means that nobody is there, so there is none over the heads of those who are.</summary>
+    private static void Mark(CapturableScript console, bool isNeeded) => console.Get<ConsoleMark>()!.Enabled = isNeeded && !console.IsHeldBy(Players.PLAYER_0);
+
+    /// <summary>One of those who fight hand to hand stays at the switch to which they were sent. The others go after whoever shoots at them.</summary>
+    private void LeaveOneThere(SquadBehaviour squad)
+    {
+        var isPosted = IsAt(lastSwitch) || sideSwitches.Exists(IsAt);
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null || slot.unit.Get<ChaseTargetActionScriptMeleeUnits>() is not { } chase) continue;
+            chase.chasesByItself = !isPosted;
+            isPosted = false;
+        }
+
+        bool IsAt(CapturableScript console) => Utils.IsInRange(console.Transform.Position.ToVector2(), squad.rallyPoint, 0, console.range);
     }
 }

@@ -1,0 +1,36 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Text;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Below a console: how much longer somebody has to stay there, including the time to undo what machines have done. Red when it was ours: then it
+/// is how long they still need to take it.
+/// </summary>
+[Requires(typeof(TextMesh))]
+public sealed class ConsoleClock : Component
+{
+    private const int SecondsPerMinute = 60;
+
+    private static readonly Color turnedBack = Color.FromHex(0xff7a5c);
+
+    private CapturableScript console = null!;
+    private TextMesh text = null!;
+    private int shown = -1;
+
+    protected override void OnCreate() => (console, text) = (GetInParents<CapturableScript>()!, Get<TextMesh>()!);
+
+    protected override void OnLateFrame()
+    {
+        text.Visible = console.PlayerHasCapture();
+        if (!text.Visible) return;
+        var isOurs = console.currentPlayer == Players.PLAYER_0;
+        text.Color = isOurs ? turnedBack : Color.White;
+        var (total, done) = (console.captureCooldown.total, console.captureCooldown.current);
+        var seconds = (int)MathF.Ceiling(isOurs || console.capturePlayer == Players.PLAYER_0 ? total - done : total + done);
+        if (seconds == shown) return;
+        shown = seconds;
+        text.Text = $"{seconds / SecondsPerMinute}:{seconds % SecondsPerMinute:00}";
+    }
+}
