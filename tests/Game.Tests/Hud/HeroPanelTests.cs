@@ -195,6 +195,15 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
+    public void Where_energy_buys_nothing_his_ring_calls_him_home_for_nothing()
+    {
+        UniqueGameObjects.GetResourcesView()!.HideAll();
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).energy!.SetCurrentEnergy(0);
+        PressInRing(Key.U);
+        Assert.True(squad.inRecallState);
+    }
+
+    [Fact]
     public void Another_hero_has_a_panel_of_his_own()
     {
         var second = GenericLogic.CreateSecondaryHeroPortrait(squad, "HeroTank", show: true)!;

@@ -77,10 +77,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
-    /// <summary>
-    /// Many missions have nothing to deploy or build, and units that a mission provides don't use command points. Energy can still call the
-    /// hero home from his ring, if there is one and the mission lets its squads go.
-    /// </summary>
+    /// <summary>Many missions have nothing to deploy or build, and units that a mission provides don't use command points.</summary>
     protected override void Init()
     {
         base.Init();
@@ -89,10 +86,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (player == null || resources == null) return;
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
             && SceneObject.FindFirst<UnitDeployerScript>() == null;
-        var hasHero = UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveSelf: true };
-        var canGoHome = hasHero && player.HasEnergy(1) && player.actionsConfiguration is not { Exists: true, squadsDismissEnable: false };
-        if (hasNoBase && !canGoHome) resources.HideAll();
-        else if (hasNoBase || player.totalCommandPoints == 0) resources.HideCommandPoints();
+        if (hasNoBase) resources.HideAll();
+        else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
     /// <summary>The unit doesn't come back.</summary>

@@ -65,7 +65,6 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
-        UniqueGameObjects.GetResourcesView()?.HideAll(); // energy can't even call the hero home: he is the last unit
         ShowAll();
     }
 

@@ -46,6 +46,7 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
         foreach (var neck in necks)
         {
             neck.EventOnTurnedOn.Add(_ => CountNecks());

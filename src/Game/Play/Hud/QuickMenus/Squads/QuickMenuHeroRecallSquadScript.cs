@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Calls the hero home, which costs energy here. What a mission forbids its squads applies to him too.</summary>
+/// <summary>Calls the hero home, which costs energy here, unless the battle shows none. What a mission forbids its squads applies to him too.</summary>
 public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 {
     public int energyCost = 15;
@@ -12,14 +12,15 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 
     private Vector2? customButtonPosition;
 
-    private bool HasEnergy => Player == null || Player.HasEnergy(energyCost);
+    private bool HasEnergy => Player == null || Player.HasEnergy(GetPrice());
 
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
     /// <summary>The energy is only taken if he leaves.</summary>
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
-        if (Recall()) Player!.ConsumeEnergy(energyCost, spent: false);
+        var price = GetPrice();
+        if (Recall()) Player!.ConsumeEnergy(price, spent: false);
     }
 
     public override bool IsConfirmationEnabled() => false;
@@ -32,7 +33,7 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 
     public override PlayerActionPerformResult GetTooltipErrorType() => HasEnergy ? PlayerActionPerformResult.OK : PlayerActionPerformResult.ERROR_ENERGY;
 
-    public override int GetPrice() => energyCost;
+    public override int GetPrice() => UniqueGameObjects.GetResourcesView() is { IsEnergyShown: false } ? 0 : energyCost;
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;
     public override Template? GetActionDefaultButtonTemplate() => buttonTemplate;
 }
