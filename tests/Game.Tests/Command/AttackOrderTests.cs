@@ -57,6 +57,27 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(places, squads.ConvertAll(static squad => squad.Transform.Position.ToVector2()));
     }
 
+    /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
+    [Theory]
+    [InlineData(9, false, true)]
+    [InlineData(16, false, false)]
+    [InlineData(9, true, false)] // it is on a soldier of the player's
+    public void A_click_that_just_misses_a_walking_enemy_is_for_him(float beside, bool isTaken, bool isAttack)
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(150);
+        var body = enemy.Get<BasicSpriteTouchBehaviour>()!.Area;
+        var point = new Vector2(body.Right + beside, body.Center.Y);
+        if (isTaken) Deploy("MechaBrawler").ForceRelocate(point - new Vector2(0, 20));
+        RightClick(point, squad);
+        Assert.Equal(isAttack ? enemy : null, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(isAttack, MousePointer.Picture?.Texture.Name == "pointer_enemy");
+        InputFeed.Click(Input.Pointer);
+        GameLoop.Run(4);
+        Assert.Equal(isAttack, enemy.IsManualTarget(Players.GetPlayerFlags(Players.PLAYER_0)));
+    }
+
     /// <summary>Their ray only hits units, and comes before what they have for buildings. Otherwise, whoever attacks them could do so in peace.</summary>
     [Fact]
     public void Channellers_who_are_sent_against_a_building_first_turn_to_a_unit_in_reach()

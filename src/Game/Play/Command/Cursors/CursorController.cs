@@ -96,7 +96,7 @@ public sealed class CursorController : Component
         hoverCheckCooldown.Reset();
         return hovered = world == null || Pointers.At(Input.Pointer) != null ? normal
             : PointedAt.IsOver(world, Players.PLAYER_0, place) ? ally
-            : PointedAt.IsOver(world, Players.PLAYER_1, place) ? enemy
+            : PointedAt.IsOver(world, Players.PLAYER_1, place) || world.GetMissedEnemy(Players.PLAYER0, place) != null ? enemy
             : normal;
     }
 }

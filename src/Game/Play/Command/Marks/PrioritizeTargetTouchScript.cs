@@ -36,7 +36,8 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     {
         var target = lastTargetable.Reference;
         if (touch.canceled || target == null || !target.IsSelectable()) return;
-        if (!EnemiesUnderPointer.IsTouched(target, worldCamera!.ScreenToWorld(touch.position))) return;
+        var place = worldCamera!.ScreenToWorld(touch.position);
+        if (!EnemiesUnderPointer.IsTouched(target, place) && world!.GetMissedEnemy(player, place) != target) return;
         if (PlayersHand.IsAiming) return; // the click is for the power
         touch.canceled = true; // the click wasn't on the ground, so the selection stays
         var controller = world!.GetPlayerController(player)!;

@@ -41,7 +41,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
             return;
         }
         List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
-        var target = PointedAt.ForOrder(world, player, touch.position, theCamera);
+        var target = PointedAt.ForOrder(world, player, touch.position, theCamera, selected);
         if (!DoesAnybodyObey(selected, target)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         var place = (target.Obstacle == null ? null : NearSide.Find(from, target.Obstacle)) ?? target.Place;

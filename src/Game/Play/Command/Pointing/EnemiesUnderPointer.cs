@@ -9,8 +9,28 @@ public static class EnemiesUnderPointer
     /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
     private const float Reach = 300;
 
+    private const float Miss = 12; // how far a hand misses somebody who walks
+
     /// <summary>One that the player can see. If there are several, returns the one in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point, CanBeMarked);
+
+    /// <summary>The nearest walking enemy that the player can see and has just missed.</summary>
+    public static TargetableBehaviour? GetMissedEnemy(this World world, int player, Vector2 point)
+    {
+        TargetableBehaviour? nearest = null;
+        var least = Miss;
+        var area = AreaAround(point);
+        foreach (var enemies in PlayersManager.GetEnemies(player))
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(area))
+            {
+                if (enemy.NavMovementBehaviour == null || !CanBeMarked(enemy)) continue;
+                if (enemy.TouchArea is not BasicSpriteTouchBehaviour { Exists: true } picture) continue;
+                var body = picture.Area;
+                var distance = Vector2.Distance(point, Vector2.Clamp(point, body.Position, body.Position + body.Size));
+                if (distance < least) (nearest, least) = (enemy, distance);
+            }
+        return nearest;
+    }
 
     /// <summary>An enemy structure that the fog hides.</summary>
     public static TargetableBehaviour? GetUnseenStructure(this World world, int player, Vector2 point) =>

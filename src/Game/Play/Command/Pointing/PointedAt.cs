@@ -40,11 +40,13 @@ internal static class PointedAt
 
     /// <summary>
     /// An enemy, unless it is behind a structure of the player's. Of a flyer, which is always in front, only the body counts, and not the flash of its gun.
+    /// Otherwise a walking one that the click has just missed.
     /// </summary>
     public static TargetableBehaviour? ForMark(World world, int player, Vector2 point)
     {
-        var enemy = world.GetTouchedEnemy(player, point);
-        if (enemy == null || StructuresUnderPointer.FindFront(world, player, point) is not { Exists: true } structure) return enemy;
+        var (enemy, structure) = (world.GetTouchedEnemy(player, point), StructuresUnderPointer.FindFront(world, player, point));
+        if (enemy == null) return structure == null ? FindMissed(world, player, point) : null;
+        if (structure == null) return enemy;
         var isBehind = enemy.movementSpaceType == MovementSpaceType.Air ? enemy.Get<BasicSpriteTouchBehaviour>() is { } picture && !picture.IsBodyAt(point)
             : structure.Transform.Position.Y < enemy.Transform.Position.Y;
         return isBehind ? null : enemy;
@@ -52,18 +54,22 @@ internal static class PointedAt
 
     /// <summary>
     /// An enemy, even behind a structure of the player's, because orders aren't for those. Next comes the place to which a sign at the edge of the screen
-    /// leads, then an enemy that nobody can hurt now, and last one in the fog.
+    /// leads, then an enemy that nobody can hurt now, one in the fog, and last a walking one that the click has just missed: a squad sent to the
+    /// ground beside him would walk past him without a shot.
     /// </summary>
     /// <param name="pointer">On the screen.</param>
-    public static OrderTarget ForOrder(World world, int player, Vector2 pointer, Camera camera)
+    /// <param name="squads">Who gets the order. If none of them can hit the one that was missed, they are sent to the ground.</param>
+    public static OrderTarget ForOrder(World world, int player, Vector2 pointer, Camera camera, List<SquadBehaviour> squads)
     {
         var place = camera.ScreenToWorld(pointer);
         var enemy = world.GetTouchedEnemy(player, place);
         if (enemy == null && IsForSign(world, player, place) && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned)
             (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
-        if (enemy != null) return new OrderTarget(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
+        if (enemy != null) return Against(enemy, place);
         if (BeyondHarmScript.FindAt(place) is { Exists: true } beyondHarm) return new OrderTarget(place, BeyondHarm: beyondHarm);
         var goal = KnownInFog.Find(world, player, place);
+        if (goal == null && FindMissed(world, player, place) is { Exists: true } missed && squads.Exists(squad => squad.CanReach(missed)))
+            return Against(missed, place);
         var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;
         return new OrderTarget(place, Goal: goal, Obstacle: structure);
     }
@@ -74,6 +80,13 @@ internal static class PointedAt
     /// </summary>
     public static bool IsForSign(World world, int player, Vector2 point) =>
         !PlayersHand.AimsThroughSigns && StructuresUnderPointer.FindFront(world, player, point) == null;
+
+    /// <summary>Nobody is missed by a click on a unit or structure of the player's.</summary>
+    private static TargetableBehaviour? FindMissed(World world, int player, Vector2 point) =>
+        IsOver(world, Players.GetPlayerName(player), point) ? null : world.GetMissedEnemy(player, point);
+
+    private static OrderTarget Against(TargetableBehaviour enemy, Vector2 place) =>
+        new(place, enemy, Obstacle: enemy.targetType == TargetType.Structure || enemy.IsPartOfSeveral ? enemy : null);
 
     /// <summary>True if the player sees a unit of this owner there. The pointer shows friends before enemies, whoever is in front.</summary>
     public static bool IsOver(World world, string owner, Vector2 point)
