@@ -302,7 +302,7 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
-    public void While_he_is_away_all_his_powers_are_gray()
+    public void While_he_is_away_all_his_powers_are_gray_and_one_that_charges_stays_so_until_it_is_ready()
     {
         var hero = Lead("gunslinger");
         Click(panel.GetPower(0)!); // charges again meanwhile
@@ -314,7 +314,14 @@ public sealed class HeroPanelTests : HudTest
         GameLoop.RunSeconds(0.5);
         Assert.Equal((true, true), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
         GameLoop.RunSeconds(3);
-        Assert.Equal((false, false), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
+        Assert.Equal((true, false), (panel.GetPower(0)!.icon.Greyed, panel.GetPower(1)!.icon.Greyed));
+        while (!panel.GetPower(0)!.CanInvoke())
+        {
+            Assert.True(panel.GetPower(0)!.icon.Greyed);
+            GameLoop.Run(1);
+        }
+        GameLoop.Run(1);
+        Assert.False(panel.GetPower(0)!.icon.Greyed);
     }
 
     /// <summary>His whole description of it would cover the fight.</summary>

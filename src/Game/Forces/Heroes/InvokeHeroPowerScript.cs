@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandler, HeroEvents, IConfigurationReceiver
 {
-    [NameOf("text")] private const string NotLanded = "REFUSED_HERO_NOT_LANDED";
+    [NameOf("text")] public const string NotLanded = "REFUSED_HERO_NOT_LANDED";
 
     public string actionName = "Invoke power";
     public HeroPowerBehaviour heroSpecial = null!;

@@ -131,6 +131,7 @@ public class HeroPortraitUIPowerScript : Component
         var isActive = canInvoke && heroSkill.IsBeingUsed && iconActive.IsSet;
         var isReplaced = isActive && subButtonScript != null && heroSkill.IsToggableAndUnloads;
         icon.Sprite = !canInvoke || isReplaced ? iconOff : isActive ? iconActive : iconOn;
+        icon.Greyed = !canInvoke && !heroSkill.IsBeingUsed; // until the last moment of its charge
         if (subButtonScript == null || subButtonScript.IsVisible == isReplaced) return;
         disabled = isReplaced;
         if (isReplaced) subButtonScript.Show();
@@ -143,15 +144,14 @@ public class HeroPortraitUIPowerScript : Component
         OnButtonPressed();
     }
 
-    /// <summary>It is only gray if a press does nothing. Some powers can also be used without an enemy, and then only the tooltip warns.</summary>
+    /// <summary>Some powers can also be used without an enemy, and then only the tooltip warns.</summary>
     private void ShowObstacle(string key)
     {
-        var canInvoke = heroSkill!.CanInvoke();
-        icon.Greyed = key.Length > 0 && !canInvoke;
         if (sign == null) return;
+        var canInvoke = heroSkill!.CanInvoke();
         if (canInvoke && sign.IsRefused)
         {
-            if (sign.obstacleKey == HeroPowerBehaviour.OneAtATime) return; // let the player read it
+            if (sign.obstacleKey is HeroPowerBehaviour.OneAtATime or InvokeHeroPowerScript.NotLanded or LockReasons.NotNow) return; // let the player read it
             sign.EndRefusal(); // it is charged by now, and what it only warns of isn't why it was refused
         }
         if (key.Length == 0 && !canInvoke && !heroSkill.IsBeingUsed) key = heroSkill.IsCharged ? LockReasons.NotNow : Refusals.NotCharged;
