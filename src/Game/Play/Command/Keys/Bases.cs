@@ -19,9 +19,13 @@ internal static class Bases
     {
         var places = FindAll();
         if (places.Count == 0) return null;
-        var shown = places.FindIndex(place => Vector2.Distance(view.BindCameraPositionToBounds(place), view.Destination) < SamePlace);
+        var shown = places.FindIndex(place => IsCentered(view, place));
         return places[(shown + 1) % places.Count];
     }
+
+    /// <summary>Whether the view is there, or as near as the edge of the map allows.</summary>
+    public static bool IsCentered(CameraScrollBehaviour view, Vector2 place) =>
+        Vector2.Distance(view.BindCameraPositionToBounds(place), view.Destination) < SamePlace;
 
     private static List<Vector2> FindAll()
     {

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
@@ -12,6 +13,7 @@ public sealed partial class StandaloneHotkeysInputController
     private const string CancelDeploy = "HeroDeploy";
 
     [NameOf("text")] private const string HeroNotBack = "REFUSED_HERO_NOT_BACK", HeroNotLanded = "REFUSED_HERO_NOT_LANDED";
+    [NameOf("text")] private const string HeroStays = "TOOLTIP_ERROR_HERO_STAYS";
 
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
@@ -39,7 +41,8 @@ public sealed partial class StandaloneHotkeysInputController
     {
         if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
         if (!Pressed(nameof(HotkeyActionName.HeroRecallDeploy))) return;
-        if (hero.IsRecallEnabled()) hero.OnRecallHero();
+        var squad = UniqueGameObjects.GetMainPlayer() is ArmyPlayerController army ? army.GetMainHeroSquad() : null;
+        if (hero.IsRecallEnabled() && squad != null && squad.CanRecall()) hero.OnRecallHero();
         else if (hero.IsDeployEnabled())
         {
             var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
@@ -47,6 +50,7 @@ public sealed partial class StandaloneHotkeysInputController
             if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition()); // he lands immediately at the pointer
         }
         else if (hero.IsComingBack) Refuse(HeroNotBack);
+        else if (squad != null && squad.HasUnits()) Refuse(squad.IsActiveAndEnabled && !squad.IsArriving ? HeroStays : HeroNotLanded);
     }
 
     private static void Refuse([NameOf("text")] string reason)

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
@@ -16,6 +17,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
     private const string StopSquads = "StopSquads";
+
+    [NameOf("text")] private const string NoBase = "REFUSED_NO_BASE";
 
     private readonly List<SquadBehaviour> squadsSelection = [], tmpSquadList = [];
     private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!;
@@ -100,8 +103,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     private void PressButtons()
     {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
-        if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null && (Bases.FindNext(scroll) ?? FindSoldiers()) is { } home)
-            PlayersView.Center(home);
+        if (Pressed(nameof(HotkeyActionName.ShowBase)) && scroll != null) ShowBase(scroll);
         PressHeroButtons();
         PressPowers();
         if (Pressed(nameof(HotkeyActionName.ToggleSmartCasting))) userSettings.SmartCast = !userSettings.SmartCast;
@@ -115,6 +117,14 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (world == null || movement == null) return null;
         var squad = world.GetSquads().Find(squad => SquadsUnderPointer.CanSelectSquad(squad, movement.player));
         return squad == null ? null : squad.Transform.Position.ToVector2();
+    /// <summary>Without a base, soldiers are shown instead. If they already are, the player is told why nothing happens.</summary>
+    private void ShowBase(CameraScrollBehaviour view)
+    {
+        if (Bases.FindNext(view) is { } home) PlayersView.Center(home);
+        else if (FindSoldiers() is { } soldiers && !Bases.IsCentered(view, soldiers)) PlayersView.Center(soldiers);
+        else Refuse(NoBase);
+    }
+
     }
 
     private static float Side(bool low, bool high) => (high ? 1 : 0) - (low ? 1 : 0);
