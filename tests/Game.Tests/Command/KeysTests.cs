@@ -232,6 +232,22 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
+    public void The_key_that_shows_all_keys_also_closes_them_unless_it_gets_another_action()
+    {
+        foreach (var scale in (float[])[0, 1, 0])
+        {
+            Tap(Key.F5);
+            Assert.Equal(scale, Time.Scale);
+        }
+        var rows = new List<StandaloneHotkeysKeyConfigView>();
+        SceneObject.FindAll(rows);
+        var stop = rows.Find(static row => row.Entry.actionName == "StopSquads")!;
+        stop.Get<Button>()!.Click();
+        Tap(Key.F5);
+        Assert.Equal(("F5", 0f), (stop.Entry.mappedKey, Time.Scale));
+    }
+
+    [Fact]
     public void The_loading_screen_holds_the_battle_until_a_new_key_is_pressed()
     {
         InputFeed.Press(Key.Return); // the change was started with this key

@@ -29,6 +29,9 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
     private StandaloneHotkeysConfigurationData configuration = null!; // set in Configure
     private bool keysUpdated;
 
+    /// <summary>True while an action waits for its new key.</summary>
+    public bool IsEditing => keyViews.Exists(static view => view.IsEditing);
+
     public void Configure(StandaloneHotkeysConfigurationData map)
     {
         configuration = map;

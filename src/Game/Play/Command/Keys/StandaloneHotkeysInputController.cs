@@ -93,7 +93,12 @@ public sealed partial class StandaloneHotkeysInputController : Component
 
     protected override void OnFrame()
     {
-        if (!IsListening) return;
+        if (!IsListening)
+        {
+            if (Pressed(nameof(HotkeyActionName.ShowHotkeys)) && UniqueGameObjects.GetGameOptions() is StandaloneGameOptionsViewScript options)
+                options.CloseHotkeysScreen();
+            return;
+        }
         if (StandaloneControlGroupsController.PressedToStore < 0) PressButtons();
         if (scroll == null) return;
         scroll.ApplyStandaloneMovementInput(hotkeysConfigurationCopy.GetViewMovement(), accelerate: false);
@@ -112,11 +117,6 @@ public sealed partial class StandaloneHotkeysInputController : Component
         PressQuickMenuButtons();
     }
 
-    private Vector2? FindSoldiers()
-    {
-        if (world == null || movement == null) return null;
-        var squad = world.GetSquads().Find(squad => SquadsUnderPointer.CanSelectSquad(squad, movement.player));
-        return squad == null ? null : squad.Transform.Position.ToVector2();
     /// <summary>Without a base, soldiers are shown instead. If they already are, the player is told why nothing happens.</summary>
     private void ShowBase(CameraScrollBehaviour view)
     {
@@ -125,6 +125,11 @@ public sealed partial class StandaloneHotkeysInputController : Component
         else Refuse(NoBase);
     }
 
+    private Vector2? FindSoldiers()
+    {
+        if (world == null || movement == null) return null;
+        var squad = world.GetSquads().Find(squad => SquadsUnderPointer.CanSelectSquad(squad, movement.player));
+        return squad == null ? null : squad.Transform.Position.ToVector2();
     }
 
     private static float Side(bool low, bool high) => (high ? 1 : 0) - (low ? 1 : 0);

@@ -75,6 +75,12 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
         hotkeysView.Show();
     }
 
+    /// <summary>For the key that opens the window on this page. The player may also be assigning that key.</summary>
+    public void CloseHotkeysScreen()
+    {
+        if (base.CanContinueByKey && hotkeysView.IsVisible() && !hotkeysView.IsEditing) Close();
+    }
+
     public void ShowSettingsScreen()
     {
         ShowTab(Tab.Settings);
