@@ -33,7 +33,7 @@ public static class EffectBook
         // Few stages have every kind of Raad, so what only one kind can do is on a separate sheet.
         .. raads.GroupBy(SheetOfRaad).Select(static sheet => new EffectPictures(sheet.Key, [.. sheet])),
         new("karst_raad", [.. KarstCharges.All, .. KarstBombs.All, .. KarstEmitters.All, .. KarstMissiles.All, .. KarstWarnings.All]),
-        new("parking_raad", SeismicEffects.All),
+        new("parking_raad", [.. SeismicEffects.All, Marks.StrikeWarning]), // only falls on that yard
 
         // Separate from the boss himself, because all parts of a puppet must be on one texture.
         new("old_grumble_fellwright", GrumbleEffects.All),

@@ -20,6 +20,10 @@ internal static class Marks
     /// <summary>For the rings around a control point, whose range is 150.</summary>
     private const float CaptureRadius = 146;
 
+    /// <summary>Where a whole strike will come down. It is shown twice as large.</summary>
+    public static Effect StrikeWarning { get; } =
+        Effect.Loop("strike_warning", 8, 3, 132, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau), radius: 121, signs: 1.6f));
+
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Still("unit_selected_0001", 48, static brush => Ring(brush, 38, Light.Green)),
@@ -215,16 +219,21 @@ internal static class Marks
         brush.Canvas.DrawCircle(0, 0, radius, paint);
     });
 
-    private static void Warning(Brush brush, float size, float power) => brush.Faded(power, () => brush.Among(0, 0, 0, size, size * RangeSlant, () =>
-    {
-        using (var fill = Colour.Fill(Light.Red.Rim, .22f))
-            brush.Canvas.DrawCircle(0, 0, 44, fill);
-        Inked(brush, Shapes.Oval(0, 0, 44, 44), Light.Red.Rim, 3.4f);
-        for (var i = 0; i < 8; i++)
-            brush.At(0, 0, () => Inked(brush, Shapes.Hard(30, 0, 40, -5, 40, 5), Light.Red.Colour, 0), i * 45);
-        Inked(brush, Shapes.Hard(-3.5f, -17, 3.5f, -17, 2.2f, 4, -2.2f, 4), Colour.White, 0);
-        Inked(brush, Shapes.Oval(0, 11, 3.2f, 3.2f), Colour.White, 0);
-    }));
+    private static void Warning(Brush brush, float size, float power, float radius = 44, float signs = 1) => brush.Faded(power, () =>
+        brush.Among(0, 0, 0, size, size * RangeSlant, () =>
+        {
+            using (var fill = Colour.Fill(Light.Red.Rim, .22f))
+                brush.Canvas.DrawCircle(0, 0, radius, fill);
+            Inked(brush, Shapes.Oval(0, 0, radius, radius), Light.Red.Rim, 3.4f * signs);
+            for (var i = 0; i < 8; i++)
+                brush.Among(0, 0, i * 45, 1, 1, () => brush.Among(radius - 4 * signs, 0, 0, signs, signs, () =>
+                    Inked(brush, Shapes.Hard(-10, 0, 0, -5, 0, 5), Light.Red.Colour, 0)));
+            brush.Among(0, 0, 0, signs, signs, () =>
+            {
+                Inked(brush, Shapes.Hard(-3.5f, -17, 3.5f, -17, 2.2f, 4, -2.2f, 4), Colour.White, 0);
+                Inked(brush, Shapes.Oval(0, 11, 3.2f, 3.2f), Colour.White, 0);
+            });
+        }));
 
     private static void Capture(Brush brush, float time)
     {
