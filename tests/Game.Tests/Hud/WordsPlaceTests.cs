@@ -29,6 +29,23 @@ public sealed class WordsPlaceTests : SceneTest
         List<Rect> Behind(string letters) => letters.Select(letter => Rect.Around(places[letter].Center, new Vector2(20))).ToList();
     }
 
+    [Theory]
+    [InlineData(0.03f, true)]
+    [InlineData(0.97f, true)]
+    [InlineData(1.3f, false)] // they go with him
+    public void The_words_of_somebody_at_the_edge_are_not_cut_off(float across, bool isInSight)
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(11);
+        var speaker = new SceneObject("Speaker");
+        var place = new Vector2(across * Screen.Width, Screen.Height / 2);
+        speaker.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(place), 0));
+        var words = ContextPopupManager.Instance.ShowContextPopup("Thieves! They are after the water!", inWorld: true, speaker, default, ignoreTimeScale: false)!;
+        GameLoop.RunSeconds(1);
+        var area = HudPanels.GetScreenArea(RectTransform.Of(words.dataSquare.Object));
+        Assert.Equal(isInSight, area.X >= 0 && area.Right <= Screen.Width);
+    }
+
     [Fact]
     public void They_only_move_for_a_danger_and_stay_where_they_are_when_it_is_over()
     {

@@ -145,7 +145,8 @@ public sealed class ContextPopupTextScript : Component
         var place = followed.Transform.Shown.ToVector2();
         if (followingObjectInWorld && UniqueGameObjects.GetWorldCamera() is { } camera) place = camera.WorldToScreen(place);
         place += offset;
-        var shown = followingObjectInWorld ? MakeWay(place, followed.Transform) : KeepOnScreen(place);
+        var usual = KeepOnScreen(place);
+        var shown = followingObjectInWorld ? MakeWay(usual, followed.Transform) : usual;
         dataSquare.Transform.SetPosition2(shown.RoundCoordinates());
         if (edge != null) edge.AnchoredPosition = edge.AnchoredPosition with { X = place.X - shown.X }; // so that the arrow still points at the object
     }
@@ -161,11 +162,12 @@ public sealed class ContextPopupTextScript : Component
         return place + words.Shift;
     }
 
-    /// <summary>Otherwise a long text near the edge would be cut off.</summary>
+    /// <summary>Otherwise a long text near the edge would be cut off. If a speaker leaves the screen, his words go with him.</summary>
     private Vector2 KeepOnScreen(Vector2 place)
     {
         var half = RectTransform.Of(dataSquare.Object).Width / 2 + ScreenMargin;
-        return place with { X = Math.Clamp(place.X, half, Math.Max(half, Screen.Width - half)) };
+        var shift = Math.Clamp(place.X, half, Math.Max(half, Screen.Width - half)) - place.X;
+        return place with { X = place.X + Math.Clamp(shift, -half, half) };
     }
 
     private void FadeIn(float delay)
