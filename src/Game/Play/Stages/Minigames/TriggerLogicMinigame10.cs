@@ -32,10 +32,11 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     {
         base.Init();
         UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
+        UniqueGameObjects.GetMainHeroPortrait()?.DisableRecallPermanently(); // he would land behind the barriers
     }
 
     /// <summary>The mission can't be lost before both have landed.</summary>
-    protected override void AddDefeatConditions() => AllowSendingHome(false); // he would land behind the barriers
+    protected override void AddDefeatConditions() => AllowSendingHome(false);
 
     protected override void CreateCustomStageLogic()
     {
