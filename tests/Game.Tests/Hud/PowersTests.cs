@@ -96,6 +96,31 @@ public sealed class PowersTests : HudTest
         Assert.Equal((false, "REFUSED_AT_LIMIT"), (mines.IsSelected, HotkeyViewElementScript.Explained!.obstacleKey));
     }
 
+    /// <summary>Half a second too early, he has his eyes on the field and clicks there all the same.</summary>
+    [Theory]
+    [InlineData(Key.Mouse0)]
+    [InlineData(Key.R)]
+    public void A_click_for_a_power_that_isnt_ready_yet_unselects_nobody(Key pressed)
+    {
+        var gun = bar.GetDropgunPower();
+        Click(gun);
+        ClickGround(860, 420);
+        var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnMainHeroSquad(new Vector2(620, 300), Assets.LoadTemplate("heroes/marine")!)!;
+        GameLoop.RunSeconds(1);
+        hero.Get<SquadSelectScript>()!.Select();
+        var cooldown = gun.GetPower()!.Cooldown;
+        cooldown.Reset(cooldown.total - 0.3f);
+        if (pressed == Key.Mouse0) Click(gun);
+        else InputFeed.Tap(pressed);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("Not charged yet", SceneObject.FindFirst<HotkeyTooltipViewScript>()!.refusalText.Text);
+        ClickGround(700, 420);
+        Assert.Equal((true, true), (hero.isSelected, gun.GetPower()!.IsReady()));
+        GameLoop.RunSeconds(2);
+        ClickGround(700, 420);
+        Assert.False(hero.isSelected);
+    }
+
     [Fact]
     public void Nobody_arms_one_while_the_players_hands_are_off()
     {

@@ -40,7 +40,7 @@ public sealed class HotkeyTooltipViewScript : Component
         refusalText.Text = "";
         if (shown.IsRefused)
         {
-            ShowRefusal(Localization.GetLocalizedString(shown.obstacleKey));
+            ShowRefusal(Localization.GetLocalizedString(shown.RefusalKey));
             return;
         }
         var title = Localization.GetLocalizedString(shown.titleKey, null);

@@ -40,10 +40,16 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>The button to explain: one that the player has just tried to use in vain, otherwise the one under the pointer. Null if there is none.</summary>
     public static HotkeyViewElementScript? Explained => refused is { Exists: true, IsRefused: true } ? refused : pointedAt;
 
+    /// <summary>True for a moment after the player has tried to arm a power in vain. His next click on the ground was meant for it.</summary>
+    public static bool IsPowerRefused => refused is { Exists: true, IsRefused: true } && Exists(refused.Get<ArmedPower>());
+
     public bool IsMouseOver => pointedAt == this;
 
     /// <summary>For a moment after the player has tried to use the button in vain. Then the tooltip only gives the reason.</summary>
-    public bool IsRefused => refused == this && obstacleKey.Length > 0;
+    public bool IsRefused => refused == this && RefusalKey.Length > 0;
+
+    /// <summary>Why. The player can read it to the end, even if the reason has gone in the meantime.</summary>
+    public string RefusalKey { get; private set; } = "";
 
     /// <summary>In reference pixels.</summary>
     public Vector3 PlaceOnScreen
@@ -95,7 +101,7 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>The player has clicked the button, or pressed its key, while it can't be used.</summary>
     public void Refuse()
     {
-        refused = this;
+        (refused, RefusalKey) = (this, obstacleKey);
         Work.Cancel(refusal);
         refusal = Work.Call(this, RefusedFor, EndRefusal, unscaled: true);
     }

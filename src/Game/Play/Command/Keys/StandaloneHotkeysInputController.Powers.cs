@@ -70,12 +70,7 @@ public sealed partial class StandaloneHotkeysInputController
     /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>
     private void Press(PowerViewScript power)
     {
-        if (!power.CanBeSelected())
-        {
-            power.Get<HotkeyViewElementScript>()?.Refuse();
-            return;
-        }
-        if (!userSettings.SmartCast)
+        if (!userSettings.SmartCast || !power.CanBeSelected())
         {
             power.OnButtonPressed();
             return;

@@ -15,7 +15,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
-    private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed, or a film or an explanation began
+    private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or refused, or a film or an explanation began
 
     public override SceneObject? GetCurrentMovingSquad()
     {
@@ -58,12 +58,13 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     private static bool AreHandsOff => GamePause.Instance.IsPaused() || UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
 
     /// <summary>
-    /// Remembers the selected squads while a power is armed, which takes over the selection, and during films and explanations, which end it.
+    /// Remembers the selected squads while a power is armed, which takes over the selection, and during films and explanations, which end it. A click for
+    /// a power that wasn't ready unselects nobody either.
     /// </summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
         if (selection == Object) return;
-        if (!IsPower(holder.Selected) && (IsPower(selection) || selection == null && AreHandsOff))
+        if (!IsPower(holder.Selected) && (IsPower(selection) || selection == null && (AreHandsOff || HotkeyViewElementScript.IsPowerRefused)))
         {
             interrupted.Clear();
             CollectSelectedSquads(interrupted);

@@ -70,7 +70,11 @@ public class HeroPortraitUIPowerScript : Component
             return;
         }
         if (heroSkill!.InvokeSpecial(Vector2.Zero)) soundSelect.Play(Transform);
-        if (sign != null) sign.obstacleKey = "";
+        if (sign != null)
+        {
+            sign.obstacleKey = "";
+            sign.EndRefusal();
+        }
         EventPowerPressed.Raise(this);
     }
 

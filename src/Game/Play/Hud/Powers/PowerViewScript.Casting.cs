@@ -108,6 +108,7 @@ public partial class PowerViewScript
     private void Select()
     {
         wasRefused = false;
+        if (sign != null) sign.EndRefusal();
         SetSelected(true);
         if (gameBackground != null) gameBackground.SetSelected(Object, this, isGuiElement: true);
         if (screenTouch != null) screenTouch.screenTouchEventHandler.Add(HandleScreenTouch);
