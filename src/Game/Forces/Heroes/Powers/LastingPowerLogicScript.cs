@@ -15,6 +15,9 @@ public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poo
     /// <summary>Never true if there is no duration.</summary>
     protected bool IsTimeOver => checkDuration && duration.IsFull();
 
+    /// <summary>Null if there is no duration.</summary>
+    protected Accumulator? Clock => checkDuration ? duration : null;
+
     public void SetDuration(float duration)
     {
         if (duration <= 0) return;

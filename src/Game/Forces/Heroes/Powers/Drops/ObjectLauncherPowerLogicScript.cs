@@ -53,5 +53,6 @@ public sealed class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
         if (instanceSpawned) return;
         instanceSpawned = true;
         instanceObject.Reference = instance;
+        if (Clock is { } clock) instance.Get<PowerInstance>()?.ShowTime(clock);
     }
 }

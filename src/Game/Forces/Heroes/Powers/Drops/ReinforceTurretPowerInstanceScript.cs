@@ -31,6 +31,13 @@ public sealed class ReinforceTurretPowerInstanceScript : Component, PowerInstanc
         squadInstance.Reference = squad;
     }
 
+    public void ShowTime(Accumulator clock)
+    {
+        if (squadInstance.Reference is not { Exists: true } squad) return;
+        foreach (var slot in squad.GetSquadSlots())
+            if (slot.unit != null && slot.unit.Get<PowerTowerBaseScript>() is { } tower) tower.ShowTime(clock);
+    }
+
     public void RemoveFromBattle()
     {
         var squad = squadInstance.Reference;

@@ -16,6 +16,9 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     /// <summary>Visible after the arrival; they fade at the end.</summary>
     public List<Renderer> disabledSpawnObjects = [];
 
+    /// <summary>Shows how much longer it stays.</summary>
+    public TimeLeftBarScript? timeLeft;
+
     /// <summary>In seconds.</summary>
     public float fadeOutDelay = 0.25f;
     [NameOf("clip")] public string spawnAnimName = "reinforcement_tower_spawn_hit";
@@ -29,6 +32,11 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
 
     public virtual void Init() => SpawnTower();
 
+    public void ShowTime(Accumulator clock)
+    {
+        if (timeLeft != null) timeLeft.Show(clock);
+    }
+
     public virtual void RemoveFromBattle() => ReturnToBase();
 
     public virtual void OnSpawned() { }
@@ -36,6 +44,7 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     public virtual void OnPooled()
     {
         spawnObjectAnimator.Stop();
+        if (timeLeft != null) timeLeft.Hide();
         disableScript.EnableObject();
         foreach (var part in disabledSpawnObjects) Restore(part.Object);
     }
