@@ -1,17 +1,19 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// The gun is for crowds: it falls on their heads. The hero goes to those who shoot farther than the gun, and to large ones; otherwise, he waits
-/// between both exits, or helps where more of them come.
+/// The hero guards the exit for which more are coming, and the gun falls on the heads of those at the other one. Both also go to those who shoot farther
+/// than the gun, and to large ones, when there is nothing else to do. He knows from the flags who comes next.
 /// </summary>
 [PlaysStage("Minigame3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame3Winner : StagePlayer
 {
-    private const float Everywhere = 3000, Reach = 170, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Late = 500, Far = 1400;
-    private const int Many = 2;
+    private const float Everywhere = 3000, Reach = 170, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Far = 1400;
+    private const int Many = 2, Next = 4; // enemies; so many come for each flag
 
     private static readonly Vector2 between = new(-420, -440), westPost = new(-800, -190), southPost = new(330, -460);
 
@@ -24,10 +26,10 @@ internal sealed class Minigame3Winner : StagePlayer
         while (true)
         {
             CallHero(between);
-            var enemies = FindEnemies(between, Everywhere);
-            var post = FindPost(enemies);
-            SendAll(post, Here);
-            if (FindCrowd(enemies) is { } crowd && ThrowGun(crowd)) guns.Add((crowd, Time.Now + GunLasts));
+            guns.RemoveAll(static gun => Time.Now > gun.Until);
+            var enemies = FindEnemies(between, Everywhere).FindAll(enemy => !guns.Exists(gun => Vector2.Distance(gun.Place, enemy.GetPosition()) < Near));
+            SendAll(FindPost(enemies), Here);
+            if (FindTarget(enemies) is { } target && ThrowGun(target)) guns.Add((target, Time.Now + GunLasts));
             if (FindEnemies(PlaceOfHero, Near).Count >= Many) UseHeroPowers();
             yield return Wait.Seconds(0.5f);
         }
@@ -37,26 +39,30 @@ internal sealed class Minigame3Winner : StagePlayer
 
     private static bool IsSouth(TargetableBehaviour enemy) => enemy.GetPosition() is { X: > -600, Y: < -350 };
 
-    private static bool IsForHero(TargetableBehaviour enemy) => enemy.Object.Name is "Spitterbug" or "Grimcrusher";
+    private static bool IsAlone(TargetableBehaviour enemy) => enemy.Object.Name is "Spitterbug" or "Grimcrusher";
+
+    private static bool IsUp([NameOf("object")] string flag) => SceneObject.Find(flag) is { } found
+        && found.Get<RoadClock>()!.cooldown is var clock && !clock.IsEmpty() && !clock.IsFull();
 
     private Vector2 FindPost(List<TargetableBehaviour> enemies)
     {
         var here = PlaceOfHero;
-        if (enemies.Where(IsForHero).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), here)) is { Exists: true } special)
-            return Vector2.Distance(special.GetPosition(), here) < Reach ? here : special.GetPosition();
         if (FindEnemies(here, Reach).Count > 0) return here;
-        var south = enemies.Count(IsSouth);
-        var west = enemies.Count(enemy => !IsSouth(enemy) && enemy.GetPosition().X < Late);
-        return south == west ? between : south > west ? southPost : westPost;
+        var south = enemies.Count(IsSouth) + (IsUp("Flag of the southern door") ? Next : 0);
+        var west = enemies.Count(static enemy => !IsSouth(enemy)) + (IsUp("Flag of the upper road") ? Next : 0);
+        if (south != west) return south > west ? southPost : westPost;
+        return enemies.Where(IsAlone).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), here)) is { Exists: true } special ? special.GetPosition() : here;
     }
 
-    /// <summary>In front of the crowd that is closest to an exit; null if nobody is close, or if there is a gun already.</summary>
-    private Vector2? FindCrowd(List<TargetableBehaviour> enemies)
+    /// <summary>In front of the crowd that is closest to an exit and not at the hero, or on the head of somebody alone. Null if nobody is close.</summary>
+    private Vector2? FindTarget(List<TargetableBehaviour> enemies)
     {
-        guns.RemoveAll(static gun => Time.Now > gun.Until);
-        var free = enemies.FindAll(enemy => !IsForHero(enemy) && !guns.Exists(gun => Vector2.Distance(gun.Place, enemy.GetPosition()) < Near));
-        var foremost = free.MinBy(WayLeft);
-        if (foremost == null || WayLeft(foremost) > Far) return null;
+        var here = PlaceOfHero;
+        var free = enemies.FindAll(enemy => Vector2.Distance(enemy.GetPosition(), here) > Crowd);
+        var foremost = free.Where(static enemy => !IsAlone(enemy)).MinBy(WayLeft);
+        if (foremost == null)
+            return enemies.Where(IsAlone).MinBy(WayLeft) is { Exists: true } alone && !IsUp("Flag of the southern door") && !IsUp("Flag of the upper road") ? alone.GetPosition() : null;
+        if (WayLeft(foremost) > Far) return null;
         var place = foremost.GetPosition();
         if (free.Count(enemy => Vector2.Distance(enemy.GetPosition(), place) < Crowd) < Many) return null;
         return place + Fall * Vector2.Normalize(ExitOf(foremost) - place);
@@ -82,6 +88,32 @@ internal sealed class Minigame3Goalkeeper : StagePlayer
             CallHero(line);
             ThrowGun(line + new Vector2(100, 0));
             yield return Wait.Seconds(1);
+        }
+    }
+}
+
+/// <summary>
+/// Has one plan for the whole battle: the hero stays at the left exit, and every gun falls on the heads of those who come out of the southern door.
+/// </summary>
+[PlaysStage("Minigame3", GameDifficulty.Normal)]
+internal sealed class Minigame3Planner : StagePlayer
+{
+    private const float Everywhere = 3000, Near = 160, South = -350;
+
+    private static readonly Vector2 exit = new(-880, -180), between = new(-420, -440);
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        SendAll(exit);
+        while (true)
+        {
+            CallHero(exit);
+            var south = FindEnemies(between, Everywhere).Where(static enemy => enemy.GetPosition().Y < South);
+            if (south.MinBy(static enemy => enemy.GetPosition().X) is { Exists: true } last) ThrowGun(last.GetPosition());
+            if (FindEnemies(exit, Near).Count > 1) UseHeroPowers();
+            yield return Wait.Seconds(0.5f);
         }
     }
 }

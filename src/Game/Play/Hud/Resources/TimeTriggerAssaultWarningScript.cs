@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
@@ -25,7 +26,11 @@ public sealed class TimeTriggerAssaultWarningScript : Component
     /// <summary>If the assault comes out of something that can be destroyed: there is no warning once it has been.</summary>
     public HealthBehaviour? gate;
 
+    /// <summary>Points at it from the edge of the screen, with the same clock.</summary>
+    [Carries(typeof(BaseWarningScript))] public Template? edgeTemplate;
+
     private bool hasGate;
+    private BaseWarningScript? edgeSign;
 
     public void SetTrigger(TimeTrigger trigger)
     {
@@ -52,6 +57,25 @@ public sealed class TimeTriggerAssaultWarningScript : Component
         foreach (var flag in flagObjects) flag.SetActive(isSeen);
         indicator.TimeToFull = 1 - remaining / window;
         indicator.Object.SetActive(isSeen);
+        ShowAtEdge(isSeen);
+    }
+
+    protected override void OnDisable() => ShowAtEdge(false);
+
+    private void ShowAtEdge(bool isSeen)
+    {
+        if (isSeen && edgeSign == null && edgeTemplate != null && PoolManager.Spawn(edgeTemplate) is { } sign)
+        {
+            edgeSign = sign.Get<BaseWarningScript>()!;
+            edgeSign.SetReferenceTransform(Transform);
+        }
+        if (edgeSign == null) return;
+        if (isSeen) edgeSign.GetInChildren<TimeTriggerAssaultWarningIndicatorScript>(includeInactive: true)!.TimeToFull = indicator.TimeToFull;
+        else
+        {
+            edgeSign.Release();
+            edgeSign = null;
+        }
     }
 
     private void Pulse()

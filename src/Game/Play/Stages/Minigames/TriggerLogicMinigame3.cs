@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
+using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
@@ -9,6 +10,9 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
 {
     private const int NUMBER_OF_ENEMIES_REACHED = 6;
+
+    [NameOf("wave")] private const string Attack = "TimeTriggerMinigameStart";
+    [NameOf("text")] private const string Flags = "MINIGAME_3_FLAGS", Spitterbugs = "MINIGAME_3_SPITTERBUGS", LastRush = "MINIGAME_3_LAST_RUSH";
 
     private const float VictoryDelay = 1, DefeatDelay = 4, TeleportDelay = 0.1f; // seconds
 
@@ -35,6 +39,12 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         panel.Hide(animate: false);
         panel.Show();
     }
+
+    public void ExplainFlags() => StageHint.Show(this, Flags);
+
+    public void ExplainSpitterbugs() => StageHint.Show(this, Spitterbugs);
+
+    public void AnnounceLastRush() => StageHint.Show(this, LastRush);
 
     [TriggerEventHandler("RegionTriggerDefeatCondition")]
     public void OnEnemyReachDefeatCondition(TriggerEvent reached)
@@ -66,6 +76,12 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttackers(0, Attack);
     }
 
     protected override void CreateMissions()
