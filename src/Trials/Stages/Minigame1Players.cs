@@ -1,71 +1,70 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Keeps all units around the dish, and moves them to the side from which the large enemies come. Those that want the dish get the most
-/// squads. When no enemies are visible, it checks each road.
+/// Places the squads around the dish. Where a flag or a hammergrub is, the hero and the flamewalker go out to meet them, the others move to that side, and
+/// the gun falls on whoever is the closest. So the dish is hit late, if at all.
 /// </summary>
 [PlaysStage("Minigame1", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame1Winner : StagePlayer
 {
-    private const float Sight = 900, Near = 480, AlongRoad = 0.6f, Large = 1000; // the last one is health
-    private const float Ring = 110, Reach = 20, Apart = 35, Step = 90;
-    private const int Roads = 6, Patience = 25; // the second is in seconds
-    private const int ForTheDish = 5, ForOthers = 3; // squads
-    private const int Stragglers = 3;
+    private const float Near = 300, Post = 190, Side = 90, Home = 0.4f, Reach = 15, Step = 30;
+    private const string ForTheDish = "Hammergrub"; // who comes, and under which flags
 
-    private readonly Dictionary<SquadBehaviour, TargetableBehaviour> opponents = [], attacked = [];
+    private static readonly Vector2[] ring = [new(-140, 70), new(150, 50), new(0, -130), new(-80, -60), new(85, -55), new(0, 100), new(-60, 0), new(60, 60)];
+
+    private readonly Dictionary<SquadBehaviour, TargetableBehaviour> opponents = [];
+    private readonly List<TimeTriggerAssaultWarningScript> flags = [];
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         var dish = PlaceOf("ArmyStructureSatcom");
-        for (var quiet = 0; ; quiet++)
+        while (true)
         {
-            if (FindEnemies(dish, Sight).Count > 0) quiet = 0;
-            Divide(dish);
-            if (quiet > Patience)
-                for (var i = 0; i < Squads.Count; i++) Send(Squads[i], PlaceOf($"SpawnerExt{i % Roads}") * AlongRoad);
+            var grubs = FindEnemies(dish, Near).Where(static enemy => enemy.Object.Name == ForTheDish)
+                .OrderBy(enemy => Vector2.Distance(enemy.GetPosition(), dish)).ToList();
+            if (grubs.Count > 0) ThrowGun(grubs[0].GetPosition());
+            var sides = (grubs.Count > 0 ? grubs.Select(static grub => grub.GetPosition()) : FindFlags()).Select(place => Vector2.Normalize(place - dish)).ToList();
+            for (var i = 0; i < Squads.Count; i++)
+                if (!Squads[i].IsTeleporting) Order(Squads[i], dish, ring[i % ring.Length], grubs, sides);
             CallHero(dish + new Vector2(0, -90));
             UsePowersOnCrowds();
             yield return Wait.Seconds(1);
         }
     }
 
-    /// <summary>Each squad fights its opponent to the end, from a place near the dish.</summary>
-    private void Divide(Vector2 dish)
+    /// <summary>Each squad fights its opponent to the end.</summary>
+    private void Order(SquadBehaviour squad, Vector2 dish, Vector2 home, List<TargetableBehaviour> grubs, List<Vector2> sides)
     {
-        foreach (var (squad, enemy) in opponents.ToList())
-            if (squad == null || enemy == null || !enemy.IsAlive()) opponents.Remove(squad!);
-        var large = FindEnemies(dish, Near).Where(static enemy => enemy.Get<HealthBehaviour>()!.GetTotalHealth() > Large)
-            .OrderBy(static enemy => !WantsDish(enemy)).ThenBy(enemy => Vector2.Distance(enemy.GetPosition(), dish));
-        foreach (var enemy in large)
+        if (opponents.TryGetValue(squad, out var old) && old != null && old.IsAlive()) return;
+        var here = squad.Transform.Position.ToVector2();
+        var goesOut = squad.squadFamily == SquadFamily.HERO || squad.squadType == nameof(SquadType.MECHA_FLAMEWALKER);
+        var reach = goesOut ? float.MaxValue : squad.GetEffectiveRange() - Reach;
+        if (grubs.Find(grub => Vector2.Distance(grub.GetPosition(), here) < reach) is { Exists: true } grub)
         {
-            var missing = (WantsDish(enemy) ? ForTheDish : ForOthers) - opponents.Values.Count(other => other == enemy);
-            foreach (var squad in Squads.Where(squad => !squad.IsTeleporting && !opponents.ContainsKey(squad))
-                .OrderBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition())).Take(missing).ToList())
-                opponents[squad] = enemy;
+            opponents[squad] = grub;
+            Attack(squad, grub);
+            return;
         }
-        var isLast = FindEnemies(dish, Sight).Count <= Stragglers; // they may shoot from where nobody reaches them
-        foreach (var (squad, enemy) in opponents)
-        {
-            var toEnemy = Vector2.Normalize(enemy.GetPosition() - dish);
-            var across = new Vector2(-toEnemy.Y, toEnemy.X) * (Squads.IndexOf(squad) % ForTheDish - ForTheDish / 2) * Apart;
-            if (attacked.GetValueOrDefault(squad) == enemy) continue;
-            if (isLast || Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()) < squad.GetEffectiveRange() - Reach)
-            {
-                attacked[squad] = enemy;
-                Attack(squad, enemy);
-            }
-            else Send(squad, dish + toEnemy * Ring + across);
-        }
+        opponents.Remove(squad);
+        if (sides.Count == 0) Send(squad, dish + home);
+        else if (goesOut) Send(squad, dish + sides[0] * Post);
+        else Send(squad, dish + sides.MinBy(side => Vector2.Distance(side, Vector2.Normalize(home))) * Side + home * Home);
     }
 
-    private static bool WantsDish(TargetableBehaviour enemy) => enemy.Object.Name == "Hammergrub";
+    private IEnumerable<Vector2> FindFlags()
+    {
+        flags.Clear();
+        SceneObject.FindAll(flags);
+        return flags.Where(static flag => flag.indicator.Object.ActiveSelf && flag.Object.Name.Contains(ForTheDish, StringComparison.OrdinalIgnoreCase))
+            .Select(static flag => flag.Transform.Position.ToVector2());
+    }
 
     private static void Send(SquadBehaviour squad, Vector2 place)
     {

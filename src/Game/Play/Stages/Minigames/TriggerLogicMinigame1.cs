@@ -12,7 +12,7 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 {
     [NameOf("wave")] private const string Attack = "TimeTrigger";
 
-    [NameOf("text")] private const string WantDish = "MINIGAME_1_WANT_DISH", Last = "MINIGAME_1_LAST_STORM";
+    [NameOf("text")] private const string Parade = "MINIGAME_1_PARADE", WantDish = "MINIGAME_1_WANT_DISH", Last = "MINIGAME_1_LAST_STORM";
 
     private const float DefeatDelay = 3; // seconds
 
@@ -45,6 +45,9 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_LAST_STAND, new AchievementLogicKillEnemies());
     }
+
+    [TriggerEventHandler("Parade")]
+    public void OnParade(TriggerEvent over) => StageHint.LetSoldierSpeak(this, Parade);
 
     [TriggerEventHandler("First flag")]
     public void OnFirstFlag(TriggerEvent shown) => StageHint.Show(this, WantDish);
