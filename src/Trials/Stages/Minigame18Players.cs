@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 
@@ -10,11 +11,14 @@ internal abstract class Minigame18Player : StagePlayer
     protected static readonly string[] Springs = ["WarmPlace1", "WarmPlace2", "WarmPlace3"];
 }
 
-/// <summary>The weakest mecha stays at the spring. Each of the others goes for somebody else: first for warriors, who want to get into the water.</summary>
+/// <summary>
+/// The weakest mecha stays at the spring. Each of the others goes for somebody else: first for warriors, who want to get into the water. If one is frozen,
+/// the nearest one helps it. On the way to the fire, the weakest one comes last.
+/// </summary>
 [PlaysStage("Minigame18", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame18Winner : Minigame18Player
 {
-    private const float Sight = 520, Reach = 100, Swap = 0.25f;
+    private const float Sight = 520, Reach = 100, Swap = 0.25f, Help = 60, Behind = 250;
     private const string Warrior = "EnemyGaarWarrior";
 
     private readonly Dictionary<SquadBehaviour, TargetableBehaviour> targets = [];
@@ -32,12 +36,35 @@ internal sealed class Minigame18Winner : Minigame18Player
             {
                 var weakest = Squads.MinBy(static squad => HealthOf([squad]))!;
                 if (HealthOf([weakest]) < HealthOf([bather]) - Swap) targets.Remove(bather = weakest);
-                var enemies = FindEnemies(place, Sight);
-                foreach (var squad in Squads) Send(squad, squad == bather || enemies.Count == 0 ? place : TakeNearest(enemies, squad));
+                Fight(place, FindEnemies(place, Sight));
                 yield return Wait.Seconds(1);
             }
         }
+        var fire = PlaceOf("EndPosition");
+        while (true)
+        {
+            bather = Squads.MinBy(static squad => HealthOf([squad]))!;
+            var way = Squads.Where(squad => squad != bather).Select(squad => squad.Transform.Position.ToVector2()).MinBy(place => Vector2.Distance(place, fire));
+            var enemies = FindEnemies(way, Sight);
+            var last = enemies.Count == 0 ? fire : way + Vector2.Normalize(PlaceOf("At spring 3") - way) * Behind;
+            Fight(last, enemies);
+            if (enemies.Count == 0) SendAll(fire);
+            yield return Wait.Seconds(1);
+        }
     }
+
+    private void Fight(Vector2 place, List<TargetableBehaviour> enemies)
+    {
+        var victim = Squads.Find(IsFrozen);
+        var helper = victim == null ? null : Squads.Where(squad => squad != victim && squad != bather && !IsFrozen(squad))
+            .MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), victim.Transform.Position.ToVector2()));
+        foreach (var squad in Squads)
+            if (squad == helper && victim != bather) Send(squad, victim!.Transform.Position.ToVector2() + new Vector2(Help, 0));
+            else Send(squad, squad == bather || enemies.Count == 0 ? place : TakeNearest(enemies, squad));
+    }
+
+    private static bool IsFrozen(SquadBehaviour squad) =>
+        squad.squadSlots[0].unit is { Exists: true } unit && unit.Get<ModifiersBehaviour>()?.GetModifier(ModifierIdentifiers.GaarIceThrowerStunModifier) != null;
 
     private static void Send(SquadBehaviour squad, Vector2 post)
     {

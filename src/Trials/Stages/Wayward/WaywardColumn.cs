@@ -10,6 +10,6 @@ public sealed record WaywardColumn(string Title, WaywardOrder Order) : PageColum
         null => "**failed**",
         { Won: true } victory => victory.Clock,
         { Won: false } defeat => WaywardLosses.GetReason(battle) is { } reason ? $"lost {defeat.Clock}: {reason}" : $"**lost** {defeat.Clock}",
-        _ => WaywardLosses.GetReasonToGoOn(battle) is { } reason ? $"no end: {reason}" : "**no end**",
+        _ => "**no end**",
     };
 }

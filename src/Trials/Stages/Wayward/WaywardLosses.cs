@@ -14,9 +14,6 @@ internal static class WaywardLosses
         ["Minigame20"] = "nobody stays with the wolves",
     };
 
-    /// <summary>Null if the battle has to end.</summary>
-    public static string? GetReasonToGoOn(string battle) => battle == "Minigame18" ? "ice throwers freeze for ever whoever can't fall" : null;
-
     /// <summary>Null if the battle has to be won.</summary>
     public static string? GetReason(string battle) => reasons.GetValueOrDefault(battle);
 }

@@ -25,7 +25,7 @@ internal abstract class WaywardPlayer : StagePlayer
     {
         true => true,
         false => WaywardLosses.GetReason(Scenes.ActiveName) != null,
-        null => WaywardLosses.GetReasonToGoOn(Scenes.ActiveName) != null,
+        null => false,
     };
 
     /// <summary>Chooses what comes next, by its distance from the place where they began.</summary>

@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 {
     private const float BetweenTeleports = 0.1f, SquadDefeatDelay = 2.5f; // seconds
-    private const string Pilot = "MechaPilot"; // the squad of an ejected pilot
+    protected const string Pilot = "MechaPilot"; // the squad of an ejected pilot
 
     protected ObjectiveIndicatorScript? currentObjectiveIndicator;
 

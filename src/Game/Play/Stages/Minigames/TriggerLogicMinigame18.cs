@@ -1,23 +1,26 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Three mechas with cold engines, none of which can be lost on the way. Once they have warmed up at all the springs, the Gaar see a fire
-/// where they expected thieves, and invite them in.
+/// Three mechas with cold engines, none of which can be lost on the way. Once they have warmed up at all the springs and come to the fire, the Gaar see
+/// guests where they expected thieves, and invite them in.
 /// </summary>
 public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
     private const string SecondWarm = "Second spring warm";
     [NameOf("object")] private const string Elder = "FengarGuest";
-    [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS", TakeTurns = "MINIGAME_18_TAKE_TURNS";
+    [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS", TakeTurns = "MINIGAME_18_TAKE_TURNS",
+        Frozen = "MINIGAME_18_FROZEN", ToFire = "MINIGAME_18_TO_FIRE";
 
     private const int Springs = 0; // index of the goal
-    private const float LookAgain = 0.5f; // seconds
+    private const float LookAgain = 0.5f, Breath = 6; // seconds; the second is between two explanations
+    private const float AtFire = 260, RoomForWords = 200;
 
     private static readonly Vector2 betweenSeats = new(30, -75); // in a half circle in front of the fire
 
@@ -29,6 +32,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     public SceneObject endPoisitonObject = null!;
 
     private readonly List<SquadBehaviour> squads = [];
+    private double explained = double.PositiveInfinity; // when
     private int warmed;
 
     /// <summary>The elder expected thieves, and sees a fire instead.</summary>
@@ -38,8 +42,12 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         else Log.Error($"There is no \"{Elder}\" to ask them in", this);
     }
 
-    /// <summary>A mecha that isn't hit repairs itself.</summary>
-    public void ExplainBath() => StageHint.LetSoldierSpeak(this, TakeTurns);
+    /// <summary>Warm water repairs whoever isn't hit.</summary>
+    public void ExplainBath()
+    {
+        StageHint.LetSoldierSpeak(this, TakeTurns);
+        explained = Time.Now;
+    }
 
     /// <summary>Pilots who have lost their mecha get a new one immediately.</summary>
     public void TransformAllPilotsIntoMechas()
@@ -95,6 +103,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             MissionsManager.ShowObjectiveIndicator(spring.Object, primaryMission.GetCurrentObjective());
         }
         CountWarmed();
+        Work.Start(this, LookAfterMechas());
     }
 
     private void CountWarmed() => primaryMission.UpdateObjectiveProgress(Springs, warmed, springs.Count, notify: false);
@@ -103,8 +112,39 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     {
         warmed++;
         CountWarmed();
-        if (warmed < springs.Count || !SecureVictory()) return;
+        if (warmed < springs.Count) return;
         primaryMission.MarkObjectiveDone(Springs);
+        MissionsManager.ShowObjectiveIndicator(endPoisitonObject, primaryMission.GetCurrentObjective());
+        StageHint.LetSoldierSpeak(this, ToFire);
+    }
+
+    private IEnumerator<Wait> LookAfterMechas()
+    {
+        var mechas = new ColdMechas(springs, this);
+        var isTold = false;
+        while (warmed < springs.Count || !AreAllAtFire())
+        {
+            yield return Wait.Seconds(LookAgain);
+            FindSquads();
+            mechas.Update(squads);
+            if (isTold || !mechas.IsOneStuck || Time.Now < explained + Breath) continue;
+            isTold = true;
+            StageHint.LetSoldierSpeak(this, Frozen);
+        }
+        SitDown();
+    }
+
+    /// <summary>Pilots whose mechas are lost come too.</summary>
+    private bool AreAllAtFire()
+    {
+        var fire = endPoisitonObject.Transform.Position.ToVector2();
+        return world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
+            .All(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire);
+    }
+
+    private void SitDown()
+    {
+        if (!SecureVictory()) return;
         foreach (var native in world!.GetPlayerUnits(Players.PLAYER_1).ToList()) native.ChangePlayer(Players.PLAYER_2);
         TransformAllPilotsIntoMechas();
         ending.SetActive(true);
@@ -116,8 +156,9 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         {
             yield return Wait.Seconds(LookAgain);
             if (Get<StageWaves>()!.GetAttack(SecondWarm) is not { } attack || !attack.IsAlive()) yield break;
-            var lookout = attack.EnemiesAlive.FirstOrDefault(static native => VisiblityLayers.IsVisible(native.Object));
-            if (lookout == null) continue;
+            var lookout = HandyPlace.Find(attack.EnemiesAlive.Where(static native => VisiblityLayers.IsVisible(native.Object)).ToList());
+            var view = UniqueGameObjects.GetWorldCamera()!.View;
+            if (lookout == null || MathF.Abs(lookout.Transform.Position.X - view.Center.X) > view.Size.X / 2 - RoomForWords) continue;
             StageHint.Speak(this, lookout.Object, Thieves);
             yield break;
         }

@@ -1,0 +1,45 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Three mechas between ice and warm water.</summary>
+public sealed class Minigame18Tests : SceneTest
+{
+    private const string Ice = ModifierIdentifiers.GaarIceThrowerStunModifier;
+
+    [Fact]
+    public void Nobody_warms_up_in_ice_until_somebody_comes()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        var spring = SceneObject.Find("WarmPlace1")!.Get<CapturableScript>()!;
+        var mechas = UniqueGameObjects.GetWorld()!.GetSquads();
+        var bather = PlaceAt(mechas[0], spring.Transform.Position);
+        GameLoop.RunSeconds(2);
+        Assert.True(spring.GetCurrentCapture() > 0);
+
+        Freeze(bather);
+        GameLoop.RunSeconds(1);
+        var warmth = spring.GetCurrentCapture();
+        GameLoop.RunSeconds(2);
+        Assert.Equal(warmth, spring.GetCurrentCapture());
+
+        PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
+        GameLoop.RunSeconds(2);
+        Assert.True(spring.GetCurrentCapture() > warmth);
+        Freeze(bather);
+        GameLoop.RunSeconds(0.1);
+        Assert.Null(bather.Get<ModifiersBehaviour>()!.GetModifier(Ice)); // it is still warm
+    }
+
+    private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
+    {
+        var mecha = squad.squadSlots[0].unit!;
+        squad.Transform.Place(place);
+        mecha.Transform.Place(place);
+        squad.ChangeSquadPosition(place.ToVector2(), showFeedback: false);
+        return mecha;
+    }
+
+    private static void Freeze(SceneObject mecha) => ModifierUtils.AddModifier<BaseStunModifier>(mecha, Ice, static ice => ice.Configure(null, 20));
+}
