@@ -44,7 +44,8 @@ internal sealed class Minigame18Winner : Minigame18Player
         while (true)
         {
             bather = Squads.MinBy(static squad => HealthOf([squad]))!;
-            var way = Squads.Where(squad => squad != bather).Select(squad => squad.Transform.Position.ToVector2()).MinBy(place => Vector2.Distance(place, fire));
+            var way = Squads.Where(squad => squad != bather).Select(static squad => squad.Transform.Position.ToVector2())
+                .MinBy(place => Vector2.Distance(place, fire));
             var enemies = FindEnemies(way, Sight);
             var last = enemies.Count == 0 ? fire : way + Vector2.Normalize(PlaceOf("At spring 3") - way) * Behind;
             Fight(last, enemies);
@@ -64,7 +65,8 @@ internal sealed class Minigame18Winner : Minigame18Player
     }
 
     private static bool IsFrozen(SquadBehaviour squad) =>
-        squad.squadSlots[0].unit is { Exists: true } unit && unit.Get<ModifiersBehaviour>()?.GetModifier(ModifierIdentifiers.GaarIceThrowerStunModifier) != null;
+        squad.squadSlots[0].unit is { Exists: true } unit
+        && unit.Get<ModifiersBehaviour>()?.GetModifier(ModifierIdentifiers.GaarIceThrowerStunModifier) != null;
 
     private static void Send(SquadBehaviour squad, Vector2 post)
     {

@@ -30,7 +30,8 @@ internal sealed class Minigame1Winner : StagePlayer
             var grubs = FindEnemies(dish, Near).Where(static enemy => enemy.Object.Name == ForTheDish)
                 .OrderBy(enemy => Vector2.Distance(enemy.GetPosition(), dish)).ToList();
             if (grubs.Count > 0) ThrowGun(grubs[0].GetPosition());
-            var sides = (grubs.Count > 0 ? grubs.Select(static grub => grub.GetPosition()) : FindFlags()).Select(place => Vector2.Normalize(place - dish)).ToList();
+            var sides = (grubs.Count > 0 ? grubs.Select(static grub => grub.GetPosition()) : FindFlags())
+                .Select(place => Vector2.Normalize(place - dish)).ToList();
             for (var i = 0; i < Squads.Count; i++)
                 if (!Squads[i].IsTeleporting) Order(Squads[i], dish, ring[i % ring.Length], grubs, sides);
             CallHero(dish + new Vector2(0, -90));

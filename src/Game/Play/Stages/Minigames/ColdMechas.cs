@@ -6,7 +6,8 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Mechas between ice and warm water. A frozen one doesn't warm up, and can't help itself: another one has to come and stand beside it. After that, ice
-/// melts off it for a while, long enough to get to the throwers. Only warm water repairs them.
+/// melts off it for a while, long enough to get to the throwers. Only warm water repairs them. After the last spring, all of them are warm enough for any
+/// ice.
 /// </summary>
 /// <param name="springs">Each is gone once it has warmed somebody up.</param>
 /// <param name="owner">Ends all this with itself.</param>
@@ -25,12 +26,14 @@ internal sealed class ColdMechas(List<PickupScript> springs, Component owner)
     public void Update(List<SquadBehaviour> mechas)
     {
         IsOneStuck = false;
+        var areWarm = springs.TrueForAll(static spring => spring == null);
         foreach (var mecha in mechas)
         {
             if (IsFrozen(mecha))
             {
                 frozen.Add(mecha);
-                var isHelped = mechas.Exists(other => other != mecha && !IsFrozen(other) && Vector2.Distance(PlaceOf(other), PlaceOf(mecha)) < Beside);
+                var isHelped = areWarm
+                    || mechas.Exists(other => other != mecha && !IsFrozen(other) && Vector2.Distance(PlaceOf(other), PlaceOf(mecha)) < Beside);
                 IsOneStuck |= !isHelped;
                 if (!isHelped) continue;
                 Thaw(mecha);
