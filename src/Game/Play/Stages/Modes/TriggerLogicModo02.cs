@@ -10,14 +10,24 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 {
     [NameOf("object")] internal const string Chest = "Chest", Tail = "Tail";
     [NameOf("object")] private const string OnHisHeels = "On his heels";
-    [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT", BreakLegs = "MODE_02_LEGS";
-    [NameOf("text")] private const string OldAlphaWoke = "MODE_02_OLD_ALPHA", IceFell = "MODE_02_ICE";
+    [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT", BreakLegs = "MODE_02_LEGS", DensShut = "MODE_02_DENS_SHUT";
+    [NameOf("text")] private const string OldAlphaWoke = "MODE_02_OLD_ALPHA", IceFell = "MODE_02_ICE", Dazed = "MODE_02_DAZED", RoomForSquad = "STAGE_5_CHEST";
 
     private const float DefeatDelay = 2; // seconds
     private const float BelowIce = 60;
+    private const float ShipHeight = 900, ShipSeconds = 3.5f;
 
-    /// <summary>The walls of ice that fall across the spine. Each way around them leads through the dens.</summary>
+    /// <summary>The walls of ice that fall across the spine, and the thinner ones across the ways around them, which lead through the dens.</summary>
     public List<SceneObject> ice = [];
+
+    /// <summary>Stands beside the ring. Switched off until it lands there.</summary>
+    public SceneObject ship = null!;
+
+    public Stage18BonesSpecialController bones = null!;
+    public OldAlphaHunt hunt = null!;
+
+    private readonly List<ObjectiveIndicatorScript> flagsAtIce = [];
+    private bool isAlphaKnown;
 
     /// <summary>True if the hero is back where he started and has what he came for.</summary>
     public bool IsBack() => primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is { Exists: true } hero
@@ -38,6 +48,41 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         StageHint.Show(this, IceFell);
     }
 
+    /// <summary>What he came for.</summary>
+    public void OpenChest()
+    {
+        player!.AddCommandPoints();
+        StageHint.Show(this, RoomForSquad);
+    }
+
+    /// <summary>
+    /// Flags at both walls that are in the way now: 0 for the first half of the way home, 1 for the second. They leave as soon as one of the walls
+    /// has a gap.
+    /// </summary>
+    public void MarkIce(int half)
+    {
+        HideFlagsAtIce();
+        List<HealthBehaviour> blocks = [];
+        foreach (var wall in (SceneObject[])[ice[half], ice[half + 2]])
+        {
+            blocks.Clear();
+            wall.GetAllInChildren(blocks);
+            if (blocks.Count < wall.Transform.ChildCount) return; // somebody has been faster
+            foreach (var block in blocks) block.EventDeath.Add(_ => HideFlagsAtIce());
+            var flag = MissionsManager.ShowObjectiveIndicator(blocks[blocks.Count / 2].Object, primaryMission.GetObjective(1), MissionsManager.IndicatorType.Small);
+            if (flag != null) flagsAtIce.Add(flag);
+        }
+    }
+
+    /// <summary>It stands beside the ring when the clock runs out.</summary>
+    public void LandShip()
+    {
+        var place = ship.Transform.Position;
+        ship.Transform.Place(place + new Vector3(0, ShipHeight, 0));
+        ship.SetActive(true);
+        Tween.Move(ship, place, ShipSeconds);
+    }
+
     protected override void Init()
     {
         base.Init();
@@ -47,11 +92,42 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        bones.EventStateChanged.Add(OnBoneFallen);
+        CountDens();
+        hunt.EventBeaten.Add(OnAlphaBeaten);
         if (player!.GetMainHeroSquad() is { Exists: true } hero && hero.GetHeroUnit() is { Exists: true } unit)
         {
             CreateDefeatConditionForObject(unit.GetInChildren<HealthBehaviour>()!, DefeatDelay);
-            SceneObject.Find(OnHisHeels)!.Transform.SetParent(unit.Transform, keepWorld: false); // whoever hunts him finds him everywhere
+            var heels = SceneObject.Find(OnHisHeels)!.Transform;
+            heels.Place(unit.Transform.Position);
+            heels.SetParent(unit.Transform); // whoever hunts him finds him everywhere
         }
+    }
+
+    /// <summary>The goal shows what a broken leg is good for.</summary>
+    private void OnBoneFallen(int state)
+    {
+        CountDens();
+        if (state > 1 && !primaryMission.GetObjective(0).IsDone) StageHint.Show(this, DensShut);
+    }
+
+    private void CountDens()
+    {
+        List<SceneObject> dens = [.. bones.spawners1, .. bones.spawners2];
+        primaryMission.GetObjective(0).UpdateProgress(dens.Count(static den => !den.ActiveSelf), dens.Count);
+    }
+
+    private void HideFlagsAtIce()
+    {
+        foreach (var flag in flagsAtIce)
+            if (flag != null && flag.IsFor(primaryMission.GetObjective(1))) flag.Hide();
+        flagsAtIce.Clear();
+    }
+
+    private void OnAlphaBeaten()
+    {
+        if (!isAlphaKnown) StageHint.Show(this, Dazed);
+        isAlphaKnown = true;
     }
 
     /// <summary>It buries enemies, but leaves a gap where soldiers are.</summary>

@@ -1,0 +1,30 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class NoWayBackTests : SceneTest
+{
+    /// <summary>Otherwise the last goal is waited for, not fought for.</summary>
+    [Fact]
+    public void The_old_alpha_finds_the_hero_and_gets_up_again_however_hard_he_is_hit()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(0.5);
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        var hero = squad.GetHeroUnit()!;
+        hero.Transform.Place(new(600, 350, 0));
+        squad.ChangeSquadPosition(new(600, 350), showFeedback: false);
+        var hunt = ((TriggerLogicModo02)TriggerLogic.Current!).hunt;
+        hunt.Transform.Place(hero.Transform.Position - new Vector3(300, 170, 0));
+        hunt.Come();
+        var alpha = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Find(static enemy => enemy.Object.Name == "Old alpha")!;
+        GameLoop.RunSeconds(8);
+        Assert.True(Vector2.Distance(alpha.GetPosition(), hero.Transform.Position.ToVector2()) < 200);
+
+        alpha.health!.doDamage(new DamageData { damage = 1e6f });
+        GameLoop.RunSeconds(2);
+        Assert.True(alpha.IsAlive() && !alpha.CanBeTarget);
+        GameLoop.RunSeconds(hunt.rest);
+        Assert.True(alpha.IsAlive() && alpha.CanBeTarget);
+    }
+}
