@@ -8,13 +8,18 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Hand = "SpecialHand";
-    [NameOf("text")] private const string Photo = "MINIGAME_21_PHOTO", Known = "MINIGAME_21_KNOWN";
+    [NameOf("text")] private const string Flags = "MINIGAME_21_FLAGS", Photo = "MINIGAME_21_PHOTO", Known = "MINIGAME_21_KNOWN", Struck = "MINIGAME_21_STRUCK";
 
     private const float DefeatDelay = 3; // seconds
+
+    public void ExplainFlags() => StageHint.Show(this, Flags);
 
     public void AskForPhoto() => StageHint.Show(this, Photo);
 
     public void RecogniseHand() => StageHint.Show(this, Known);
+
+    /// <summary>Somebody has seen the fist, and says so at once.</summary>
+    public void Marvel() => StageHint.LetSoldierSpeak(this, Struck);
 
     /// <summary>The hand can't break anymore.</summary>
     public void SaveHand()

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -19,6 +20,9 @@ public sealed class StoneHandScript : Component
 
     /// <summary>Switched off until someone has warmed the hand.</summary>
     public SceneObject steam = null!;
+
+    /// <summary>When the fist comes down.</summary>
+    public ShakeCameraParameters shakeParameters;
 
     private string next = Idle;
 
@@ -51,7 +55,9 @@ public sealed class StoneHandScript : Component
 
     private void OnFrameEvent(SpriteAnimator from, Clip clip, int frame)
     {
-        if (clip.Name == Fist) GenericLogic.InstakillNearbyUnits([Players.PLAYER_1], Transform.Position.ToVector2(), FistRange);
+        if (clip.Name != Fist) return;
+        GenericLogic.InstakillNearbyUnits([Players.PLAYER_1], Transform.Position.ToVector2(), FistRange);
+        shakeParameters.Shake(Transform.Position);
     }
 
     private void OnCompleted(SpriteAnimator from, Clip clip)
