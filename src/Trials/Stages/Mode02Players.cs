@@ -21,7 +21,9 @@ internal sealed class Mode02Winner : StagePlayer
 
     private static readonly (string Bone, Vector2 Place)[] legs = [("targetableBoneState1", new(-740, -470)), ("targetableBoneState2", new(-10, 20))];
     private static readonly Vector2[] spine = [new(-880, -600), new(-300, -170), new(300, 160), new(700, 380), new(1180, 430)];
-    private static readonly Vector2[] wayHome = [new(700, 380), new(300, 160), new(40, -40), new(-400, -250), new(-880, -600)]; // a wall of ice before the third and the fourth
+
+    /// <summary>A wall of ice is in front of the third place, and one in front of the fourth.</summary>
+    private static readonly Vector2[] wayHome = [new(700, 380), new(300, 160), new(40, -40), new(-400, -250), new(-880, -600)];
 
     private readonly GroundPath way = new();
     private List<SquadBehaviour>? onTheWay; // without whoever waits at the ring
@@ -90,8 +92,9 @@ internal sealed class Mode02Winner : StagePlayer
         if (Player.GetMainHeroSquad() is not { Exists: true } hero) return null;
         var here = hero.Transform.Position.ToVector2();
         if (SceneGround.Current.FindPath(here, place, AreaMask.Walkable, way) && !way.IsPartial) return null;
-        return World.GetPlayerUnits(Players.PLAYER_1).FindAll(block => block.Get<BorealisIceBlockController>() != null && block.IsAlive()
-            && Vector2.Distance(block.GetPosition(), here) < AtIce).MinBy(block => Vector2.Distance(block.GetPosition(), here) + Vector2.Distance(block.GetPosition(), place));
+        return World.GetPlayerUnits(Players.PLAYER_1)
+            .FindAll(block => block.Get<BorealisIceBlockController>() != null && block.IsAlive() && Vector2.Distance(block.GetPosition(), here) < AtIce)
+            .MinBy(block => Vector2.Distance(block.GetPosition(), here) + Vector2.Distance(block.GetPosition(), place));
     }
 
     private void Break(TargetableBehaviour ice)

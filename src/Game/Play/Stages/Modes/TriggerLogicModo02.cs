@@ -62,14 +62,19 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     public void MarkIce(int half)
     {
         HideFlagsAtIce();
+        var goal = primaryMission.GetObjective(1);
         List<HealthBehaviour> blocks = [];
         foreach (var wall in (SceneObject[])[ice[half], ice[half + 2]])
         {
             blocks.Clear();
             wall.GetAllInChildren(blocks);
-            if (blocks.Count < wall.Transform.ChildCount) return; // somebody has been faster
+            if (blocks.Count < wall.Transform.ChildCount) // somebody has been faster
+            {
+                HideFlagsAtIce();
+                return;
+            }
             foreach (var block in blocks) block.EventDeath.Add(_ => HideFlagsAtIce());
-            var flag = MissionsManager.ShowObjectiveIndicator(blocks[blocks.Count / 2].Object, primaryMission.GetObjective(1), MissionsManager.IndicatorType.Small);
+            var flag = MissionsManager.ShowObjectiveIndicator(blocks[blocks.Count / 2].Object, goal, MissionsManager.IndicatorType.Small);
             if (flag != null) flagsAtIce.Add(flag);
         }
     }
