@@ -104,6 +104,33 @@ public sealed class MechaTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The enemy runs around it, as fast as the fastest insect.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(100)]
+    [InlineData(150)]
+    [InlineData(190)]
+    public void Its_missiles_soon_hit_whoever_runs_around_it(float distance)
+    {
+        const float Speed = 90;
+        var mecha = Deploy("MechaShellstorm");
+        var enemy = AddEnemy(distance);
+        var runner = enemy.Health.Targetable!;
+        var inTheAir = 0f;
+        for (var frame = 0; frame < 6 * 60; frame++)
+        {
+            if (frame == 200) mecha.Destroy(); // after its first salvo
+            runner.Transform.Place((place + new Vector2(distance, 0).Rotate(frame / 60f * Speed / distance)).ToVector3());
+            runner.Get<QuadTreeBehaviour>()!.UpdatePosition();
+            GameLoop.Run(1);
+            inTheAir += All<MissileBehaviour>().Count(static missile => missile.IsActiveAndEnabled) / 60f;
+        }
+        Assert.Equal(4, enemy.Blows.Count);
+        Assert.InRange(inTheAir / 4, 0.5f, 2);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void It_keeps_no_more_drones_than_it_may_and_counts_from_0_in_its_next_life()
     {
