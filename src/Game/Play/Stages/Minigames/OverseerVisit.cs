@@ -17,6 +17,8 @@ public sealed class OverseerVisit : Component
 {
     [NameOf("unit")] private const string Overseer = "peripheral/overseer";
 
+    private const float Half = 0.5f;
+
     /// <summary>He leaves when his health falls to this percentage. With 0, he never leaves.</summary>
     public float leavesAt;
 
@@ -25,6 +27,12 @@ public sealed class OverseerVisit : Component
 
     /// <summary>Raised when he has been hurt enough, or if he can't come. If it is set, he is marked for the current goal.</summary>
     public TriggerEvent? then;
+
+    /// <summary>If it is set, he beams himself there when he has lost half of what he endures, to rest.</summary>
+    public PatrolZoneBehaviourBase? refuge;
+
+    /// <summary>Raised when he does.</summary>
+    public TriggerEvent? rests;
 
     /// <summary>His panel, which shows how much he still endures.</summary>
     public Template? viewTemplate;
@@ -36,6 +44,7 @@ public sealed class OverseerVisit : Component
     public float warning = 4, stay = 8;
 
     private HealthBehaviour? health; // only set while he is there
+    private bool isResting;
     private BossFightView? view;
 
     public void LookIn() => Work.Start(this, VisitShortly());
@@ -53,10 +62,7 @@ public sealed class OverseerVisit : Component
         health = overseer.Get<HealthBehaviour>()!;
         health.leavesAt = leavesAt / 100;
         health.EventDamageReceived.Add(OnDamageReceived);
-        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
-        overseer.SetActive(false);
-        teleport.TeleportIn(overseer, 0, withEffect: true);
+        Appear(overseer);
         if (then != null && TriggerLogic.Current is TriggerLogicCampaign { MissionsManager: var missions })
             missions.ShowObjectiveIndicator(overseer, missions.GetMainMission().GetCurrentObjective());
         Get<FixedUnitVisionScript>()?.Enabled = true;
@@ -83,6 +89,14 @@ public sealed class OverseerVisit : Component
         if (health != null && view != null) view.SetCurrentHealth(health.GetFactorToLose());
     }
 
+    private static void Appear(SceneObject overseer)
+    {
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
+        overseer.SetActive(false);
+        teleport.TeleportIn(overseer, 0, withEffect: true);
+    }
+
     private IEnumerator<Wait> VisitShortly()
     {
         if (sight != null) sight.SetActive(true);
@@ -92,8 +106,25 @@ public sealed class OverseerVisit : Component
         Leave();
     }
 
+    private void Rest()
+    {
+        isResting = true;
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
+        teleport.EventTeleportEffectCompleted.Add(beamed =>
+        {
+            if (beamed.GetEffectTarget() is not { Exists: true } overseer || health == null) return;
+            overseer.Transform.Place(refuge!.Transform.Position);
+            overseer.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZone(refuge);
+            Appear(overseer);
+            if (rests != null) rests.RaiseTriggerEvent();
+        });
+        teleport.TeleportOut(health!.Object, 0);
+    }
+
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)
     {
+        if (refuge != null && !isResting && hurt.GetFactorToLose() < Half) Rest();
         if (hurt.GetFactorToLose() > 0) return;
         Leave();
         Tell();

@@ -13,9 +13,12 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Place1 = "Pilots1", Place2 = "Pilots2", Place3 = "Pilots3";
 
-    [NameOf("text")] private const string Switches = "MINIGAME_15_SWITCHES", FirstShut = "MINIGAME_15_FIRST_SHUT", BothShut = "MINIGAME_15_BOTH_SHUT", MechasAgain = "MINIGAME_15_MECHAS";
+    [NameOf("text")] private const string Switches = "MINIGAME_15_SWITCHES", FirstShut = "MINIGAME_15_FIRST_SHUT", BothShut = "MINIGAME_15_BOTH_SHUT";
+    [NameOf("text")] private const string SwitchAttacked = "MINIGAME_15_SWITCH_ATTACKED", HoldIt = "MINIGAME_15_HOLD_IT";
+    [NameOf("text")] private const string DoorOpen = "MINIGAME_15_DOOR_OPEN", ThrowAgain = "MINIGAME_15_THROW_AGAIN";
+    [NameOf("text")] private const string MechasAgain = "MINIGAME_15_MECHAS", OverseerRests = "MINIGAME_15_OVERSEER_RESTS";
 
-    private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1; // seconds
+    private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1, WarningTime = 4; // seconds
 
     /// <summary>The mechas that the pilots at each place have lost.</summary>
     private static readonly (string Place, string Mecha)[] places = [(Place1, "MechaBrawler"), (Place2, "MechaFlamewalker"), (Place3, "MechaShellstorm")];
@@ -23,12 +26,15 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     /// <summary>The template of a squad of pilots.</summary>
     public Template pilots = null!;
 
+    /// <summary>The switches of the doors, which machines want back.</summary>
+    public ConsoleMark middle = null!, top = null!;
+
     /// <summary>For stories that follow the overseer's health, see <see cref="ConfigureVictoryTrigger"/>.</summary>
     public DamageTrigger? overseerVictoryDamageTrigger;
 
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
     private UnitGroupDefeatCondition pilotsFallen = null!;
-    private bool isOneShut;
+    private Notification warning;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
 
@@ -68,12 +74,22 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     public void OnDoorsExplained(TriggerEvent begun) => StageHint.Show(this, Switches);
 
     /// <summary>The doors are beyond the edge of the screen.</summary>
-    [TriggerEventHandler("Door shut")]
-    public void OnDoorShut(TriggerEvent captured)
-    {
-        StageHint.Show(this, isOneShut ? BothShut : FirstShut);
-        isOneShut = true;
-    }
+    [TriggerEventHandler("One door shut")]
+    public void OnOneDoorShut(TriggerEvent captured) => StageHint.Show(this, FirstShut);
+
+    [TriggerEventHandler("Both doors shut")]
+    public void OnBothDoorsShut(TriggerEvent captured) => StageHint.Show(this, BothShut);
+
+    public void WarnOfMiddle() => Warn(middle);
+
+    public void WarnOfTop() => Warn(top);
+
+    public void TellOfOpenMiddle() => Tell(middle, DoorOpen, ThrowAgain);
+
+    public void TellOfOpenTop() => Tell(top, DoorOpen, ThrowAgain);
+
+    [TriggerEventHandler("Overseer rests")]
+    public void OnOverseerRests(TriggerEvent beamed) => StageHint.Show(this, OverseerRests);
 
     public void ConfigureVictoryTrigger() => WatchOverseer(overseerVictoryDamageTrigger);
 
@@ -101,6 +117,16 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         CinematicHelperMethods.HideHeroHud();
         CinematicHelperMethods.HidePowersHud();
     }
+
+    private void Warn(ConsoleMark console)
+    {
+        if (console.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0) return; // its door is open anyway
+        console.Warn();
+        Tell(console, SwitchAttacked, HoldIt);
+    }
+
+    private void Tell(ConsoleMark console, string title, string text) =>
+        BattleNotices.Tell(NotificationType.None, title, text, WarningTime, ref warning, place: console.Object, isUrgent: true);
 
     private static void ShowHero()
     {
