@@ -5,17 +5,15 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// First gathers all four squads, then the money, builds towers with it in front of the nook, and goes in. Everybody shoots at one egg, then
-/// at the next, then at the laboratory.
+/// Gathers all squads at one jar after the other, picks up what falls out, and calls a fifth squad and builds towers in front of the
+/// laboratory with it. Then everybody goes in.
 /// </summary>
 [PlaysStage("Mode03", GameDifficulty.Normal)]
 internal sealed class Mode03Winner : StagePlayer
 {
-    private const float There = 130, InReach = 100;
+    private const float InReach = 100, Danger = 260;
 
-    private static readonly string[] round = ["Energy 1", "Energy 7", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
-
-    private static readonly string[] targets = ["Egg 1", "Egg 2", "Egg 3", "Egg 4", "Laboratory"]; // it can't be hit before the eggs are broken
+    private static readonly string[] round = ["Southern", "Western", "Northern", "Eastern", "Right", "Left"];
 
     private readonly List<TowerHolderScript> sites = [];
     private Vector2 landing;
@@ -26,31 +24,43 @@ internal sealed class Mode03Winner : StagePlayer
     {
         SceneObject.FindAll(sites);
         landing = PlaceOf("ArmyDeployStructure") + new Vector2(0, 100);
-        foreach (var coin in round)
-            while (SceneObject.Find(coin) is { } energy && energy.ActiveInScene)
+        foreach (var place in round)
+        {
+            while (Find($"{place} jar") is { Exists: true } jar)
+            {
+                Attack(jar);
+                yield return Wait.Seconds(1);
+            }
+            while (SceneObject.Find($"{place} energy") is { ActiveInScene: true } energy)
             {
                 Go(energy.Transform.Position.ToVector2());
                 yield return Wait.Seconds(1);
             }
+        }
         while (true)
         {
-            if (FindNext() is { Exists: true } next)
-            {
-                if (!Player.IsManualTarget(next)) Player.ToggleManualTarget(next);
-                Go(next.GetPosition() + new Vector2(0, -InReach));
-            }
+            if (Find("Laboratory") is { Exists: true } laboratory) Attack(laboratory);
             yield return Wait.Seconds(1);
         }
     }
 
-    /// <summary>Null if everything is broken.</summary>
-    private static TargetableBehaviour? FindNext() => targets.Select(static name => SceneObject.Find(name)).Where(static target => target != null)
-        .Select(static target => target!.Get<TargetableBehaviour>()!).FirstOrDefault(static target => target.IsAlive());
+    /// <summary>Null if it is broken.</summary>
+    private static TargetableBehaviour? Find(string name) =>
+        SceneObject.Find(name) is { } found && found.Get<TargetableBehaviour>() is { Exists: true } target && target.IsAlive() ? target : null;
+
+    /// <summary>Whoever bites comes first.</summary>
+    private void Attack(TargetableBehaviour target)
+    {
+        if (Player.IsManualTarget(target) != (FindThreat(Danger) == null)) Player.ToggleManualTarget(target);
+        Go(target.GetPosition() + new Vector2(0, -InReach));
+    }
 
     private void Go(Vector2 place)
     {
-        SendAll(place, There);
+        March(place);
+        UsePowersOnCrowds();
         CallHero(landing);
+        Deploy("ArmyMarine", landing);
         foreach (var site in sites)
             if (site != null && site.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
     }
