@@ -25,7 +25,7 @@ public sealed class OverseerVisitTests : SceneTest
         overseer.health!.SetToMax();
         GameLoop.RunSeconds(3); // he may be taking off, which hides his bar for a moment
         Assert.True(overseer.Get<HealthBarOwnerScript>()!.HealthBar is { IsShown: true });
-        overseer.health.SetFactor(0.808f);
+        overseer.health.SetFactor(0.856f);
         Assert.InRange(overseer.health.GetFactorToLose(), 0.03f, 0.05f);
         overseer.health.doDamage(new DamageData { damage = 5000 });
         Assert.True(mission.IsMissionCompleted());
