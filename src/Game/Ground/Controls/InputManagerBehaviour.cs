@@ -20,6 +20,7 @@ public sealed class InputManagerBehaviour : Component
     private readonly List<TouchBehaviour>[] currentTouchTargets = new List<TouchBehaviour>[MAXTOUCHES];
     private readonly Vector2[] reported = new Vector2[MAXTOUCHES];
     private readonly KelvTouch[] touches = new KelvTouch[MAXTOUCHES];
+    private readonly ClickDuringGlide[] clicks = [new(), new(), new()]; // one for each button
     private bool requiresSort, isPause;
 
     public InputManagerBehaviour()
@@ -79,10 +80,22 @@ public sealed class InputManagerBehaviour : Component
         var (key, touch) = (buttons[button], touches[button]);
         var isNew = Input.Pressed(key);
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
-        touch.Set(new Touch(button, Input.Pointer, default, isNew ? TouchPhase.Began : Input.Released(key) ? TouchPhase.Ended : TouchPhase.Moved, Taps: 0));
+        var onInterface = isNew && Pointers.At(Input.Pointer, button) != null;
+        var click = clicks[button];
+        if (isNew) click.Begin(Input.Pointer, onInterface || IsOnHud(Input.Pointer));
+        else if (click.BecomesDrag(Input.Pointer))
+        {
+            touch.Set(new Touch(button, click.Start, default, TouchPhase.Began, Taps: 0));
+            Dispatch(touch, isFirst: true, onInterface: false);
+        }
+        var phase = isNew ? TouchPhase.Began : Input.Released(key) ? TouchPhase.Ended : TouchPhase.Moved;
+        touch.Set(new Touch(button, click.Aim(Input.Pointer), default, phase, Taps: 0));
         // One mouse button can draw a selection box while another gives orders.
-        Dispatch(touch, isFirst: true, onInterface: isNew && Pointers.At(Input.Pointer, button) != null);
+        Dispatch(touch, isFirst: true, onInterface);
     }
+
+    /// <summary>Whether a point of the screen is on something touchable in front of the battlefield, such as a sign at the edge.</summary>
+    private bool IsOnHud(Vector2 pointer) => UniqueGameObjects.GetGuiCamera() is { } camera && IsOnSomething(camera.ScreenToWorld(pointer), camera);
 
     private void Dispatch(KelvTouch touch, bool isFirst, bool onInterface)
     {

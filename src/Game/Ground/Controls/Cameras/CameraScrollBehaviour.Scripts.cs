@@ -95,6 +95,7 @@ public sealed partial class CameraScrollBehaviour
     private void BeginTween(Vector2 target)
     {
         destination = target;
+        aimLeft = 0;
         ignoresEdge = true;
         CancelCurrentTweenMovement();
         motion.Stop();

@@ -116,6 +116,7 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     protected override void OnFrame()
     {
         blockedSeconds = Math.Max(blockedSeconds - Time.Delta, 0);
+        aimLeft -= Time.UnscaledDelta;
         if (theCamera == null) return;
         FitAfterResize();
         // The view keeps its speed when the battle runs faster, and stops when it is paused.
@@ -141,7 +142,11 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
         var way = Vector2.Zero;
         if (grip.Count > 0) motion.Drag(handWay, seconds);
         else way = motion.Move(keys, edges, seconds);
-        if (keys != Vector2.Zero || edges != Vector2.Zero || handWay != Vector2.Zero) CancelCurrentTweenMovement();
+        if (keys != Vector2.Zero || edges != Vector2.Zero || handWay != Vector2.Zero)
+        {
+            aimLeft = 0;
+            CancelCurrentTweenMovement();
+        }
         if (way != Vector2.Zero || theCamera.Zoom != zoom) MoveTo(before + way);
         IsCameraMoving = way != Vector2.Zero && Vector2.Distance(before, LastCameraPosition) > LeastSpeed * seconds;
     }

@@ -23,10 +23,10 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     private GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
     private World? world;
     private Camera? theCamera;
+    private KelvTouch? held; // while the button is down
     private SquadBehaviour? touchedSquad;
     private SelectObjectBehaviour? touchedStructure; // only if a squad is there too, which would take the click
     private Vector2 touchStart;
-    private bool isPressed;
 
     public static bool IsAddToGroupKeyPressed() => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
 
@@ -36,14 +36,14 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         touchStart = theCamera.ScreenToWorld(touch.position);
         var selected = gameBackgroundTouchBehaviour == null || IsAddToGroupKeyPressed() ? null : gameBackgroundTouchBehaviour.Selected;
         (touchedSquad, touchedStructure) = PointedAt.ForSelection(world, unitsMovementController.player, touchStart, theCamera, selected);
-        isPressed = true;
+        held = touch;
         return true;
     }
 
     public override void EndTouch(KelvTouch touch)
     {
-        var wasPressed = isPressed;
-        isPressed = false;
+        var wasPressed = held != null;
+        held = null;
         view.Hide();
         if (!wasPressed || touch.canceled || PlayersHand.IsAiming) return;
         var end = theCamera!.ScreenToWorld(touch.position);
@@ -81,14 +81,14 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     /// <summary>The rectangle follows the pointer in every frame, even if only the view moves.</summary>
     protected override void OnLateFrame()
     {
-        if (!isPressed) return;
+        if (held == null) return;
         if (UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked())
         {
-            isPressed = false; // a film has begun
+            held = null; // a film has begun
             view.Hide();
             return;
         }
-        var end = theCamera!.ScreenToWorld(Input.Pointer);
+        var end = theCamera!.ScreenToWorld(held.position);
         if (IsRectangle(end)) view.Show(touchStart, end);
         else view.Hide();
     }

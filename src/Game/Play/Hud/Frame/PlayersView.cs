@@ -12,6 +12,9 @@ internal static class PlayersView
     /// <summary>Moves the place into the middle of the view.</summary>
     public static void Center(Vector2 place) => UniqueGameObjects.GetScrollManager()?.TweenCameraPosition(place, round: true, Seconds, Easing.QuadOut);
 
+    /// <summary>The same for somebody whom the player has just selected, often while aiming at something else.</summary>
+    public static void CenterSelected(Vector2 place) => UniqueGameObjects.GetScrollManager()?.GlideToSelected(place, Seconds);
+
     // For both of these, a moving view counts as if it had arrived.
 
     public static bool IsOnScreen(Vector2 place) => FindOnScreen(place) is not { } at || new Rect(0, 0, Screen.Width, Screen.Height).Contains(at);

@@ -73,7 +73,7 @@ public sealed partial class HeroPortraitUIPortraitScript : Component
         {
             heroSquad.SelectHero(justHighlight: false);
             var place = heroSquad.Transform.Position.ToVector2();
-            if (!keepsView || !PlayersView.IsOnScreen(place)) PlayersView.Center(place);
+            if (!keepsView || !PlayersView.IsOnScreen(place)) PlayersView.CenterSelected(place);
         }
         soundSelect.Play(Transform);
         heroSquad.PlaySelectTauntSound();

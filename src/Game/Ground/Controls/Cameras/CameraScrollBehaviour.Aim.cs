@@ -1,0 +1,25 @@
+namespace Quellmarch.Controls;
+
+// Players often select somebody far away and click at the same moment. They aim at what they see, which the gliding view then moves away from their pointer.
+public sealed partial class CameraScrollBehaviour
+{
+    private const float AimSeconds = 0.2f; // after the glide
+
+    private Vector2 viewBeforeGlide;
+    private float aimLeft;
+
+    /// <summary>Where the view was when it began to glide to somebody whom the player selected; null once clicks are for what is on the screen now.</summary>
+    public Vector2? AimedView => aimLeft > 0 ? viewBeforeGlide : null;
+
+    /// <summary>Moves the view to somebody whom the player has selected. Until shortly afterward, clicks are for what was on the screen before.</summary>
+    public void GlideToSelected(Vector2 place, float duration)
+    {
+        var before = LastCameraPosition;
+        TweenCameraPosition(place, round: true, duration, Easing.QuadOut);
+        (viewBeforeGlide, aimLeft) = (before, duration + AimSeconds);
+    }
+
+    /// <summary>The point of the screen that now shows what was at this point when the view was at the other position.</summary>
+    public Vector2 FollowPoint(Vector2 point, Vector2 view) =>
+        theCamera == null ? point : theCamera.WorldToScreen(theCamera.ScreenToWorld(point) + view - LastCameraPosition);
+}

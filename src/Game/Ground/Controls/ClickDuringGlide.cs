@@ -1,0 +1,28 @@
+namespace Quellmarch.Controls;
+
+/// <summary>One mouse button, pressed while the view glides to somebody whom the player has selected: the click is for what was under the pointer before.</summary>
+internal sealed class ClickDuringGlide
+{
+    private const float Tremble = 20; // in screen points; a longer way is a box around what the player sees now
+
+    private Vector2? view;
+
+    /// <summary>Where the pointer was when the button was pressed.</summary>
+    public Vector2 Start { get; private set; }
+
+    /// <summary>Buttons of the HUD stay where they are, so a click on them is for them.</summary>
+    public void Begin(Vector2 pointer, bool isOnHud) =>
+        (Start, view) = (pointer, isOnHud || UniqueGameObjects.GetScrollManager() is not { } scroll ? null : scroll.AimedView);
+
+    /// <summary>True once, when the click turns out to be a drag.</summary>
+    public bool BecomesDrag(Vector2 pointer)
+    {
+        if (view == null || Vector2.Distance(Start, pointer) <= Tremble) return false;
+        view = null;
+        return true;
+    }
+
+    /// <summary>Where on the screen the player's target is now.</summary>
+    public Vector2 Aim(Vector2 pointer) =>
+        view is { } aimed && UniqueGameObjects.GetScrollManager() is { } scroll ? scroll.FollowPoint(pointer, aimed) : pointer;
+}
