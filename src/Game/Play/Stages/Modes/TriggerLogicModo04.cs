@@ -8,7 +8,7 @@ namespace Quellmarch.Stages;
 /// <summary>Four minutes at the crossroads of the fourth stage. The clock shows how much longer the point has to be held.</summary>
 public sealed class TriggerLogicModo04 : TriggerLogicCampaign
 {
-    [NameOf("text")] private const string OneGoesOut = "MODE04_SPITTERBUGS", Fellswarms = "MODE04_FELLSWARMS", Empty = "MODE04_EMPTY";
+    [NameOf("text")] private const string OneGoesOut = "MODE04_SPITTERBUGS", Fellswarms = "MODE04_FELLSWARMS", Empty = "MODE04_EMPTY", Flags = "MODE04_FLAGS";
     [NameOf("text")] private const string LastStorm = "MODE04_LAST_STORM";
     [NameOf("text")] private const string Gunners = "MODE04_GUNNERS", Rangers = "MODE04_RANGERS", Snipers = "MODE04_SNIPERS", FetchThem = "MODE04_FETCH_THEM";
     [NameOf("object")] private const string North = "North bowl", South = "South bowl", West = "West arm";
@@ -21,6 +21,8 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
     private Notification notice;
 
     public void ExplainSpitterbugs() => StageHint.Show(this, OneGoesOut);
+
+    public void ExplainFlags() => StageHint.Show(this, Flags);
 
     public void ExplainFellswarms() => StageHint.Show(this, Fellswarms);
 
