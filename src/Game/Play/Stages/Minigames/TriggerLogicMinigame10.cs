@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -16,6 +17,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
+    [NameOf("text")] private const string Cover = "MINIGAME_10_COVER", Ship = "MINIGAME_10_SHIP", TurretLost = "MINIGAME_10_TURRET_LOST";
 
     // Seconds from the start.
     private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
@@ -27,6 +29,10 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     public HealthBarConfiguration turretBar = new();
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
+
+    public void ExplainCover() => StageHint.Show(this, Cover);
+
+    public void TellOfShip() => StageHint.Show(this, Ship);
 
     protected override void Init()
     {
@@ -62,6 +68,13 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         foreach (var slot in turret.Get<SquadMemberBehaviour>()!.squad!.squadSlots) slot.unitScript = unit;
     }
 
+    /// <summary>The hero does, if he is still there.</summary>
+    private void MissTurret()
+    {
+        var squad = player!.GetMainHeroSquad();
+        if (squad != null && squad.GetHeroUnit() is { Exists: true } hero && hero.Get<HealthBehaviour>()!.IsAlive()) StageHint.Show(this, TurretLost);
+    }
+
     /// <summary>Any damage to the turret costs the player the award.</summary>
     private void WatchTurret()
     {
@@ -75,6 +88,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         GiveRing(turret.Object);
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
+        health.EventDeath.Add(_ => MissTurret());
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
     }
 }
