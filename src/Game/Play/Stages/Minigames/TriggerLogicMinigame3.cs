@@ -44,6 +44,14 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
 
     public void ExplainSpitterbugs() => StageHint.Show(this, Spitterbugs);
 
+    /// <summary>The marks would hide those who run there, and the guns.</summary>
+    public void UnmarkExits()
+    {
+        var marks = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(marks);
+        foreach (var mark in marks) mark.Hide();
+    }
+
     public void AnnounceLastRush() => StageHint.Show(this, LastRush);
 
     [TriggerEventHandler("RegionTriggerDefeatCondition")]
