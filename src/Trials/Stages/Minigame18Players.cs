@@ -12,14 +12,16 @@ internal abstract class Minigame18Player : StagePlayer
 }
 
 /// <summary>
-/// The weakest mecha stays at the spring. Each of the others goes for somebody else: first for warriors, who want to get into the water. If one is frozen,
-/// the nearest one helps it. On the way to the fire, the weakest one comes last.
+/// The weakest mecha stays in the water, alone. Each of the others goes for somebody else: first for warriors, who want to get into the water. If one is
+/// frozen, the nearest one helps it. On the way to the fire, the weakest one comes last.
 /// </summary>
 [PlaysStage("Minigame18", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame18Winner : Minigame18Player
 {
-    private const float Sight = 520, Reach = 100, Swap = 0.25f, Help = 60, Behind = 250;
+    private const float Sight = 520, Reach = 100, Swap = 0.25f, Help = 60, Behind = 250, OutOfWater = 250;
     private const string Warrior = "EnemyGaarWarrior";
+
+    private static readonly string[] camps = ["Camp1", "Camp2", "Camp3"];
 
     private readonly Dictionary<SquadBehaviour, TargetableBehaviour> targets = [];
     private SquadBehaviour bather = null!;
@@ -29,14 +31,15 @@ internal sealed class Minigame18Winner : Minigame18Player
     protected override IEnumerator<Wait> Play()
     {
         bather = Squads[0];
-        foreach (var spring in Springs)
+        foreach (var (spring, camp) in Springs.Zip(camps))
         {
             var place = PlaceOf(spring);
+            var rim = place + Vector2.Normalize(PlaceOf(camp) - place) * OutOfWater;
             while (SceneObject.Find(spring) != null)
             {
                 var weakest = Squads.MinBy(static squad => HealthOf([squad]))!;
                 if (HealthOf([weakest]) < HealthOf([bather]) - Swap) targets.Remove(bather = weakest);
-                Fight(place, FindEnemies(place, Sight));
+                Fight(place, FindEnemies(place, Sight), rim);
                 yield return Wait.Seconds(1);
             }
         }
@@ -48,20 +51,20 @@ internal sealed class Minigame18Winner : Minigame18Player
                 .MinBy(place => Vector2.Distance(place, fire));
             var enemies = FindEnemies(way, Sight);
             var last = enemies.Count == 0 ? fire : way + Vector2.Normalize(PlaceOf("At spring 3") - way) * Behind;
-            Fight(last, enemies);
+            Fight(last, enemies, fire);
             if (enemies.Count == 0) SendAll(fire);
             yield return Wait.Seconds(1);
         }
     }
 
-    private void Fight(Vector2 place, List<TargetableBehaviour> enemies)
+    private void Fight(Vector2 place, List<TargetableBehaviour> enemies, Vector2 post)
     {
         var victim = Squads.Find(IsFrozen);
         var helper = victim == null ? null : Squads.Where(squad => squad != victim && squad != bather && !IsFrozen(squad))
             .MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), victim.Transform.Position.ToVector2()));
         foreach (var squad in Squads)
             if (squad == helper && victim != bather) Send(squad, victim!.Transform.Position.ToVector2() + new Vector2(Help, 0));
-            else Send(squad, squad == bather || enemies.Count == 0 ? place : TakeNearest(enemies, squad));
+            else Send(squad, squad == bather ? place : enemies.Count == 0 ? post : TakeNearest(enemies, squad));
     }
 
     private static bool IsFrozen(SquadBehaviour squad) =>

@@ -24,12 +24,16 @@ public sealed class Minigame18Tests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Equal(warmth, spring.GetCurrentCapture());
 
-        PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
+        var helper = PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
         GameLoop.RunSeconds(2);
         Assert.True(spring.GetCurrentCapture() > warmth);
-        Freeze(bather);
-        GameLoop.RunSeconds(0.1);
-        Assert.Null(bather.Get<ModifiersBehaviour>()!.GetModifier(Ice)); // it is still warm
+
+        Freeze(bather); // now both bathe
+        GameLoop.RunSeconds(1);
+        Assert.True(IsFrozen(bather) && IsFrozen(helper));
+        warmth = spring.GetCurrentCapture();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(warmth, spring.GetCurrentCapture());
     }
 
     private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
@@ -40,6 +44,8 @@ public sealed class Minigame18Tests : SceneTest
         squad.ChangeSquadPosition(place.ToVector2(), showFeedback: false);
         return mecha;
     }
+
+    private static bool IsFrozen(SceneObject mecha) => mecha.Get<ModifiersBehaviour>()!.GetModifier(Ice) != null;
 
     private static void Freeze(SceneObject mecha) => ModifierUtils.AddModifier<BaseStunModifier>(mecha, Ice, static ice => ice.Configure(null, 20));
 }

@@ -16,7 +16,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private const string SecondWarm = "Second spring warm";
     [NameOf("object")] private const string Elder = "FengarGuest";
     [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS", TakeTurns = "MINIGAME_18_TAKE_TURNS",
-        Frozen = "MINIGAME_18_FROZEN", ToFire = "MINIGAME_18_TO_FIRE";
+        Frozen = "MINIGAME_18_FROZEN", Crowded = "MINIGAME_18_CROWDED", ToFire = "MINIGAME_18_TO_FIRE";
 
     private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f, Breath = 6; // seconds; the second is between two explanations
@@ -122,14 +122,25 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     {
         var mechas = new ColdMechas(springs, this);
         var isTold = false;
+        var toldAt = -1; // at each spring once
         while (warmed < springs.Count || !AreAllAtFire())
         {
             yield return Wait.Seconds(LookAgain);
             FindSquads();
             mechas.Update(squads);
-            if (isTold || !mechas.IsOneStuck || Time.Now < explained + Breath) continue;
-            isTold = true;
-            StageHint.LetSoldierSpeak(this, Frozen);
+            if (Time.Now < explained + Breath) continue;
+            if (mechas.IsBathFrozen)
+            {
+                if (toldAt == warmed) continue;
+                toldAt = warmed;
+                StageHint.LetSoldierSpeak(this, Crowded);
+                explained = Time.Now;
+            }
+            else if (!isTold && mechas.IsOneStuck)
+            {
+                isTold = true;
+                StageHint.LetSoldierSpeak(this, Frozen);
+            }
         }
         SitDown();
     }
