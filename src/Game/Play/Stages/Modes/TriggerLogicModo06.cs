@@ -14,7 +14,8 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
 {
     [NameOf("text")] private const string LetThemCome = "MODE_6_LET_THEM_COME", Door = "MODE_6_DOOR", CoreOpen = "MODE_6_CORE_OPEN";
     [NameOf("text")] private const string LeftAttacked = "MODE_6_LEFT_ATTACKED", RightAttacked = "MODE_6_RIGHT_ATTACKED", HoldIt = "MODE_6_HOLD_IT";
-    [NameOf("text")] private const string LeftLost = "MODE_6_LEFT_LOST", RightLost = "MODE_6_RIGHT_LOST", WinItBack = "MODE_6_WIN_IT_BACK";
+    [NameOf("text")] private const string LeftLost = "MODE_6_LEFT_LOST", RightLost = "MODE_6_RIGHT_LOST", WinItBack = "MODE_6_WIN_IT_BACK",
+        LetsThemIn = "MODE_6_LETS_THEM_IN";
 
     private const int Take = 1, Survive = 2; // indexes of the goals
     private const float WarningTime = 4;  // seconds
@@ -37,9 +38,9 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
 
     public void WarnOfRight() => Warn(right, RightAttacked);
 
-    public void TellOfLostLeft() => Tell(left, LeftLost, WinItBack);
+    public void TellOfLostLeft() => TellOfLoss(left, LeftLost);
 
-    public void TellOfLostRight() => Tell(right, RightLost, WinItBack);
+    public void TellOfLostRight() => TellOfLoss(right, RightLost);
 
     public void AnnounceLast() => StageHint.Show(this, CoreOpen);
 
@@ -59,6 +60,13 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
     {
         console.Warn();
         Tell(console, title, HoldIt);
+    }
+
+    /// <summary>The next warning may replace the banner, but not what the hero says.</summary>
+    private void TellOfLoss(ConsoleMark console, string title)
+    {
+        Tell(console, title, WinItBack);
+        StageHint.Show(this, LetsThemIn);
     }
 
     private void Tell(ConsoleMark console, string title, string text) =>
