@@ -41,9 +41,9 @@ internal sealed class Minigame15Winner : StagePlayer
 
     private void HoldOut(Vector2 middle)
     {
-        var open = Goal == 0 ? null : Array.Find(switches, IsNeeded);
+        var open = Array.Find(switches, IsNeeded);
         var place = open == null ? middle : PlaceOf(open) + new Vector2(0, -40);
-        var sent = Squads.OrderBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).Take(Detachment).ToList();
+        var sent = Squads.OrderBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).Take(Goal == 0 ? 1 : Detachment).ToList();
         foreach (var squad in Squads)
         {
             var post = sent.Contains(squad) ? place : middle;

@@ -1,10 +1,12 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
@@ -17,8 +19,10 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     [NameOf("text")] private const string SwitchAttacked = "MINIGAME_15_SWITCH_ATTACKED", HoldIt = "MINIGAME_15_HOLD_IT";
     [NameOf("text")] private const string DoorOpen = "MINIGAME_15_DOOR_OPEN", ThrowAgain = "MINIGAME_15_THROW_AGAIN";
     [NameOf("text")] private const string MechasAgain = "MINIGAME_15_MECHAS", OverseerRests = "MINIGAME_15_OVERSEER_RESTS";
+    [NameOf("text")] private const string BaseAttacked = "NOTICE_HOME_ATTACKED_TITLE", BaseNeeded = "MINIGAME_15_BASE_NEEDED";
 
-    private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1, WarningTime = 4; // seconds
+    private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1, WarningTime = 4, BaseWarningAgain = 20; // seconds
+    private const float Half = 0.5f;
 
     /// <summary>The mechas that the pilots at each place have lost.</summary>
     private static readonly (string Place, string Mecha)[] places = [(Place1, "MechaBrawler"), (Place2, "MechaFlamewalker"), (Place3, "MechaShellstorm")];
@@ -29,12 +33,16 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     /// <summary>The switches of the doors, which machines want back.</summary>
     public ConsoleMark middle = null!, top = null!;
 
+    /// <summary>Where the only base is.</summary>
+    public CheckpointScript beacon = null!;
+
     /// <summary>For stories that follow the overseer's health, see <see cref="ConfigureVictoryTrigger"/>.</summary>
     public DamageTrigger? overseerVictoryDamageTrigger;
 
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
     private UnitGroupDefeatCondition pilotsFallen = null!;
     private Notification warning;
+    private double nextBaseWarning;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
 
@@ -114,8 +122,24 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         pilotsFallen = new UnitGroupDefeatCondition();
         pilotsFallen.Configure(units);
         customDefeatConditions.Add(pilotsFallen);
+        beacon.RaiseControlPointStructureBuiltEvent.Add(WatchBase);
         CinematicHelperMethods.HideHeroHud();
         CinematicHelperMethods.HidePowersHud();
+    }
+
+    private void WatchBase(CheckpointScript point)
+    {
+        if (point.GetStructure() is not { Exists: true } structure || structure.Get<HealthBehaviour>() is not { } health) return;
+        CreateDefeatConditionAlert(health, below: Half);
+        health.EventDamageReceived.Add(WarnOfBase);
+    }
+
+    /// <summary>It can be lost within seconds, while the player looks after a switch or the hero.</summary>
+    private void WarnOfBase(HealthBehaviour health, DamageData damage)
+    {
+        if (health.GetFactor() > Half || Time.Now < nextBaseWarning) return;
+        nextBaseWarning = Time.Now + BaseWarningAgain;
+        BattleNotices.Tell(NotificationType.BaseLost, BaseAttacked, BaseNeeded, WarningTime, ref warning, place: health.Object, isUrgent: true);
     }
 
     private void Warn(ConsoleMark console)
