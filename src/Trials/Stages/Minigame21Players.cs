@@ -30,6 +30,7 @@ internal sealed class Minigame21Winner : CarefulPlayer
                 if (site.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
             if (Deploy(squads[deployed % squads.Length], hand + new Vector2(0, -90))) deployed++;
             Guard(hand, Sight, hand + new Vector2(0, 100), hand + new Vector2(0, -150));
+            if (FindNearest(hand, Sight) is { Exists: true } enemy && !Player.IsManualTarget(enemy)) Player.ToggleManualTarget(enemy);
             var hero = Player.GetMainHeroSquad();
             if (hero != null && !IsOurs(Crystals)) Send(hero, PlaceOf(Crystals));
             CallHero(hand + new Vector2(0, -90));

@@ -35,7 +35,7 @@ public sealed class MinigameDirectorTests : SceneTest
             GameLoop.Run(2);
         }
         var goal = Director.MissionsManager.GetMainMission().GetCurrentObjective();
-        Assert.Equal((1, 6), (goal.CurrentProgress, goal.TotalProgress));
+        Assert.Equal((1, 7), (goal.CurrentProgress, goal.TotalProgress));
     }
 
     [Fact]

@@ -8,13 +8,16 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Hand = "SpecialHand";
-    [NameOf("text")] private const string Flags = "MINIGAME_21_FLAGS", Photo = "MINIGAME_21_PHOTO", Known = "MINIGAME_21_KNOWN", Struck = "MINIGAME_21_STRUCK";
+    [NameOf("text")] private const string Flags = "MINIGAME_21_FLAGS", Photo = "MINIGAME_21_PHOTO", Last = "MINIGAME_21_LAST";
+    [NameOf("text")] private const string Known = "MINIGAME_21_KNOWN", Struck = "MINIGAME_21_STRUCK";
 
     private const float DefeatDelay = 3; // seconds
 
     public void ExplainFlags() => StageHint.Show(this, Flags);
 
     public void AskForPhoto() => StageHint.Show(this, Photo);
+
+    public void AnnounceLast() => StageHint.Show(this, Last);
 
     public void RecogniseHand() => StageHint.Show(this, Known);
 
