@@ -13,7 +13,7 @@ internal abstract class Minigame11Player : SwitchPlayer
 {
     private const string Mecha = "MechaShellstorm", Bridge = "BridgeSwitch";
 
-    private const float Near = 60, Shore = 300;
+    private const float Near = 60, Shore = 150;
 
     private static readonly string[] factories = ["Spawner1", "Spawner2", "Spawner3"];
 
@@ -55,9 +55,12 @@ internal sealed class Minigame11Winner : Minigame11Player
 {
     public override bool Wins => true;
 
+    private static bool HasGun => SceneObject.FindFirst<TowerSpecialsController>() != null;
+
     protected override void Spend()
     {
-        if (!BuildTower("CheckpointBank", TowerType.MINIGUN)) Deploy("ArmyMarine", Home);
+        if (!BuildTower("CheckpointBank", HasGun ? TowerType.ROCKET : TowerType.MINIGUN)) Deploy("ArmyMarine", Home);
+        if (Squads.Count > 3) ImproveGuns();
         CallHero(Home);
     }
 }
