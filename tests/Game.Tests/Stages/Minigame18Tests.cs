@@ -24,14 +24,29 @@ public sealed class Minigame18Tests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Equal(warmth, spring.GetCurrentCapture());
 
-        var helper = PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
+        PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
         GameLoop.RunSeconds(2);
         Assert.True(spring.GetCurrentCapture() > warmth);
 
-        Freeze(bather); // now both bathe
+        Freeze(bather);
+        GameLoop.RunSeconds(0.1);
+        Assert.False(IsFrozen(bather)); // it is still warm
+    }
+
+    [Fact]
+    public void One_stone_freezes_everybody_who_bathes()
+    {
+        Play("Minigame18");
         GameLoop.RunSeconds(1);
-        Assert.True(IsFrozen(bather) && IsFrozen(helper));
-        warmth = spring.GetCurrentCapture();
+        var spring = SceneObject.Find("WarmPlace1")!.Get<CapturableScript>()!;
+        var mechas = UniqueGameObjects.GetWorld()!.GetSquads();
+        var hit = PlaceAt(mechas[0], spring.Transform.Position);
+        var other = PlaceAt(mechas[1], spring.Transform.Position + new Vector3(60, 0, 0));
+        GameLoop.RunSeconds(2);
+        Freeze(hit);
+        GameLoop.RunSeconds(1);
+        Assert.True(IsFrozen(other));
+        var warmth = spring.GetCurrentCapture();
         GameLoop.RunSeconds(1);
         Assert.Equal(warmth, spring.GetCurrentCapture());
     }

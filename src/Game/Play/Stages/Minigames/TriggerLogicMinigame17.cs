@@ -21,7 +21,9 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     [NameOf("text")] private const string Thanks = "MINIGAME_17_THANKS", HostComes = "MINIGAME_17_HOST";
     [NameOf("text")] private const string LeftIsSafe = "MINIGAME_17_LEFT_IS_SAFE", RightIsSafe = "MINIGAME_17_RIGHT_IS_SAFE";
 
-    private const float Near = 420;
+    [NameOf("text")] private const string CallHome = "MINIGAME_17_CALL_HOME";
+
+    private const float Near = 420, LongWalk = 900;
     private const float LookAgain = 1, DefeatDelay = 3, NoticeTime = 7; // seconds
     private const int Gift = 25; // energy from each village for an attack that is beaten
     private const int Few = 3; // enemies left of an attack that is nearly beaten
@@ -84,6 +86,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         bridge.EventTowerBuilt.Add((_, built) => tent = built.Get<BarracksStructure>());
         Work.Start(this, SendAttacks());
         Work.Start(this, SendNeighbours());
+        Work.Start(this, ExplainCallingHome());
     }
 
     protected override void TriggerLogicUpdate()
@@ -182,6 +185,15 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
                         gaar.SetPatrolZone(attacked.guard);
             yield return Wait.Seconds(LookAgain);
         }
+    }
+
+    /// <summary>As soon as a village is attacked while the hero is in the other one.</summary>
+    private IEnumerator<Wait> ExplainCallingHome()
+    {
+        while (player!.GetMainHeroSquad() is not { Exists: true } hero
+            || !villages.Exists(village => IsAttacked(village) && Vector3.Distance(hero.Transform.Position, village.hall.Transform.Position) > LongWalk))
+            yield return Wait.Seconds(LookAgain);
+        StageHint.Show(this, CallHome);
     }
 
     private IEnumerator<Wait> SendNeighbours()
