@@ -46,7 +46,8 @@ internal sealed class Mode05Winner : StagePlayer
     private void Lead(SquadBehaviour hero)
     {
         var here = hero.Transform.Position.ToVector2();
-        if (Vector2.Distance(here, PlaceOf(consoles[^1])) < Last)
+        var isCrowded = Health < Healed && passages[^1].IsSafe && FindEnemies(here, Sight).Count > TooMany; // then the fire has to help
+        if (Vector2.Distance(here, PlaceOf(consoles[^1])) < Last && !isCrowded)
         {
             Hold(hero, PlaceOf(consoles[^1]));
             return;

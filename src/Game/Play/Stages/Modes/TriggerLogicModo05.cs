@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
@@ -8,6 +9,8 @@ namespace Quellmarch.Stages;
 /// <summary>The stairs of the tenth stage with only the hero. He can't be called home, and he doesn't come back if he dies.</summary>
 public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 {
+    [NameOf("text")] private const string Stay = "MODE_5_STAY", UseFire = "MODE_5_USE_FIRE";
+
     private const float SelectionDelay = 1; // seconds
 
     /// <summary>The last switch turns off the machines. Otherwise it would look as if they had killed the hero when he is beamed home.</summary>
@@ -19,6 +22,11 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     }
 
     public void TeleportAll() => GenericLogic.TeleportEveryOne();
+
+    /// <summary>A ring that is nearly full looks like a full one.</summary>
+    public void TellToStay() => StageHint.Show(this, Stay);
+
+    public void TellOfFire() => StageHint.Show(this, UseFire);
 
     protected override void Init()
     {

@@ -28,6 +28,9 @@ public sealed class PeripheralTrapPressScript : PeripheralTrapScript
     [NameOf("sound")] public string soundSoundName = "";
     public ShakeCameraParameters shakeParameters;
 
+    /// <summary>Whoever runs across it stays visible while it closes and opens.</summary>
+    public bool movesBehindUnits;
+
     private IAudiable sound = null!;
     private IAchievement? achievement;
 
@@ -43,26 +46,28 @@ public sealed class PeripheralTrapPressScript : PeripheralTrapScript
     protected override void Idle()
     {
         base.Idle();
-        layer.SetLayer(Layer.LayerName.Decals, yAdjust: 0);
+        StayInFloor();
         Play(trapIdleClip);
     }
 
     protected override void ActivateTrap()
     {
         base.ActivateTrap();
-        layer.SetLayer(Layer.LayerName.Entities, yAdjust: instakillDepth); // in front of everybody whom it crushes
+        if (!movesBehindUnits) ComeToFront();
         Play(trapCloseClip);
     }
 
     protected override void OnActivationCompleted()
     {
         base.OnActivationCompleted();
+        ComeToFront();
         Play(trapActiveClip);
     }
 
     protected override void DeactivateTrap()
     {
         base.DeactivateTrap();
+        if (movesBehindUnits) StayInFloor();
         Play(trapOpenClip);
     }
 
@@ -72,6 +77,11 @@ public sealed class PeripheralTrapPressScript : PeripheralTrapScript
         var enemies = Kill(theirs);
         if (enemies > 0 && achievement != null && !achievement.IsCompleted()) achievement.IncrementProgress(enemies);
     }
+
+    private void StayInFloor() => layer.SetLayer(Layer.LayerName.Decals, yAdjust: 0);
+
+    /// <summary>In front of everybody whom it crushes.</summary>
+    private void ComeToFront() => layer.SetLayer(Layer.LayerName.Entities, yAdjust: instakillDepth);
 
     private void HandleClipCompleted(SpriteAnimator from, Clip clip)
     {
