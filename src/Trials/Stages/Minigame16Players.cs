@@ -52,7 +52,8 @@ internal sealed class Minigame16Winner : StagePlayer
         isResting = true;
         var (mine, other, factory) = isLeft ? ("SwitchLeft", "SwitchRight", "SpawnerLeft") : ("SwitchRight", "SwitchLeft", "SpawnerRight");
         var isSpare = squad.squadFamily is SquadFamily.ARMY or SquadFamily.HERO;
-        if (IsOurs(mine)) return FindEnemies(PlaceOf(mine), Reach).Count == 0 ? other : mine;
+        if (IsOurs(mine)) return isSpare && FindEnemies(PlaceOf(mine), Reach).Count == 0 ? other : mine;
+        isSpare &= Squads.Exists(other => other != squad && other.squadFamily == (isLeft ? SquadFamily.MECHA : SquadFamily.PSY));
         return isSpare && SceneObject.Find(factory) != null && FindEnemies(PlaceOf(mine), Reach).Count == 0 ? factory : mine;
     }
 

@@ -70,6 +70,27 @@ public sealed class Minigame16Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Machines_undo_only_a_little_of_what_was_done_at_a_switch()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchRight")!.Get<CapturableScript>()!;
+        var place = console.Transform.Position.ToVector2();
+        var guardians = GetSquad("MasterGuardian");
+        Send(guardians, place);
+        GameLoop.RunSeconds(20);
+        var done = console.captureCooldown.current;
+        Assert.InRange(done, 15, 21);
+        Send(guardians, place - new Vector2(500, 300));
+        var machine = SceneObject.Find("DoorRight")!.Get<Spawner>()!.SpawnUnit(new WaveSpawn("peripheral/slavebot", 0, 0) { pathIndex = Utils.NO_PATH })!;
+        machine.Get<HealthBehaviour>()!.currentHealth = 1e6f;
+        machine.Transform.Place(new Vector3(place, 0));
+        GameLoop.RunSeconds(25);
+        Assert.InRange(done - console.captureCooldown.current, 8, 11);
+        Assert.Empty(complaints);
+    }
+
     private static SquadBehaviour GetSquad(string type) => UniqueGameObjects.GetWorld()!.GetSquads().First(squad => squad.squadType == type);
 
     private static void Send(SquadBehaviour squad, Vector2 place)

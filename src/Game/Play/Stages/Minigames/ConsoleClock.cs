@@ -5,8 +5,8 @@ using Quellmarch.Engine.Text;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Below a console: how much longer somebody has to stay there, including the time to undo what machines have done. Red when it is ours and they
-/// are there: then it is how long they still need to take it.
+/// Below a console: how much longer somebody has to stay there, including the time to undo what machines have done. Red while machines turn it
+/// back; if it is ours, it is how long they still need to take it.
 /// </summary>
 [Requires(typeof(TextMesh))]
 public sealed class ConsoleClock : Component
@@ -26,7 +26,7 @@ public sealed class ConsoleClock : Component
         var isOurs = console.currentPlayer == Players.PLAYER_0;
         text.Visible = console.PlayerHasCapture() && (!isOurs || console.IsHeldBy(Players.PLAYER_1));
         if (!text.Visible) return;
-        text.Color = isOurs ? turnedBack : Color.White;
+        text.Color = isOurs || TriggerLogicMinigame16.IsUndone(console) ? turnedBack : Color.White;
         var (total, done) = (console.captureCooldown.total, console.captureCooldown.current);
         var seconds = (int)MathF.Ceiling(isOurs || console.capturePlayer == Players.PLAYER_0 ? total - done : total + done);
         if (seconds == shown) return;

@@ -14,9 +14,11 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
-    [NameOf("text")] private const string TurnedBack = "MINIGAME_16_TURNED_BACK", ThrowAgain = "MINIGAME_16_THROW_AGAIN", StandsStill = "MINIGAME_16_STANDS_STILL";
+    [NameOf("text")] private const string TurnedBack = "MINIGAME_16_TURNED_BACK", ThrowAgain = "MINIGAME_16_THROW_AGAIN", StandsStill = "MINIGAME_16_STANDS_STILL",
+        LittleIsLost = "MINIGAME_16_LITTLE_IS_LOST";
     [NameOf("text")] private const string Overseer = "MINIGAME_16_OVERSEER", OutOfSight = "MINIGAME_16_OUT_OF_SIGHT";
 
+    private const float MostTurnedBack = 10; // seconds that machines can undo at a switch that isn't thrown yet
     private const float HintTime = 6, WarningTime = 4, LookAgain = 0.25f, DefeatDelay = 2.5f; // seconds
 
     [NameOf("object")] private const string Mecha = "MechaPosition", Guardians = "GuardianPosition", Rangers = "RangerPosition", Hero = "HeroPosition";
@@ -31,6 +33,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     public List<CapturableScript> sideSwitches = [];
     public CapturableScript lastSwitch = null!;
 
+    private readonly Dictionary<CapturableScript, float> mostDone = []; // seconds, at the side switches
     private Notification hint, warning, visit;
     private bool isLastOpen;
 
@@ -52,6 +55,9 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     public void AnnounceOverseer() => BattleNotices.Tell(NotificationType.None, Overseer, OutOfSight, WarningTime, ref visit, isUrgent: true);
 
     public void OpenLastSwitch() => isLastOpen = true;
+
+    /// <summary>Whether there is a side switch at which nobody has done anything yet.</summary>
+    public bool IsOtherSideForgotten() => sideSwitches.Exists(static side => side.currentPlayer != Players.PLAYER_0 && !side.PlayerHasCapture());
 
     /// <summary>From now on, nothing can be lost. The winners stay and hear what the eyes think of their work.</summary>
     public void CloseShift()
@@ -87,22 +93,36 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
                 GenericLogic.Defeat(lost.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
                 yield break;
             }
+            sideSwitches.ForEach(KeepMostOfIt);
             var threatened = sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_0 && side.IsHeldBy(Players.PLAYER_1));
             if (isLastOpen) lastSwitch.SetCapturable(threatened == null);
             sideSwitches.ForEach(static side => Mark(side, isNeeded: true));
             Mark(lastSwitch, isNeeded: isLastOpen && threatened == null);
+            if (threatened != null) threatened.Get<ConsoleMark>()!.Warn();
+            else threatened = sideSwitches.Find(IsUndone);
             if (threatened != null)
             {
-                threatened.Get<ConsoleMark>()!.Warn();
+                var cost = isLastOpen ? StandsStill : IsUndone(threatened) ? LittleIsLost : ThrowAgain;
                 if (threatened != last)
-                    BattleNotices.Tell(NotificationType.None, TurnedBack, isLastOpen ? StandsStill : ThrowAgain, WarningTime, ref warning,
-                        place: threatened.Object, isUrgent: true);
+                    BattleNotices.Tell(NotificationType.None, TurnedBack, cost, WarningTime, ref warning, place: threatened.Object, isUrgent: true);
             }
             else if (last != null) BattleNotices.Withdraw(warning);
             last = threatened;
             foreach (var squad in world!.GetSquads()) LeaveOneThere(squad);
             yield return Wait.Seconds(LookAgain);
         }
+    }
+
+    /// <summary>Whether machines are alone at a switch that we haven't thrown yet, and turn it back.</summary>
+    internal static bool IsUndone(CapturableScript side) =>
+        side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0 && side.IsCapturing() && !side.IsHeldBy(Players.PLAYER_0);
+
+    private void KeepMostOfIt(CapturableScript side)
+    {
+        var progress = side.captureCooldown;
+        var isOurWork = side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0;
+        var most = mostDone[side] = isOurWork ? Math.Max(mostDone.GetValueOrDefault(side), progress.current) : 0;
+        if (isOurWork) progress.current = Math.Max(progress.current, most - MostTurnedBack);
     }
 
     /// <summary>A flag means that nobody is there, so there is none over the heads of those who are.</summary>
