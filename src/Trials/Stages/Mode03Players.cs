@@ -1,29 +1,37 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Gathers all squads at one jar after the other, picks up what falls out, and calls a fifth squad and builds towers in front of the
-/// laboratory with it. Then everybody goes in.
+/// Leaves the snipers at the base, and gathers all others at one jar after the other. Picks up what falls out, and calls a fifth squad and
+/// builds towers with it, first at the base. Then everybody goes in.
 /// </summary>
 [PlaysStage("Mode03", GameDifficulty.Normal)]
 internal sealed class Mode03Winner : StagePlayer
 {
     private const float InReach = 100, Danger = 260;
+    private const int Patience = 12, Rush = 6; // seconds
 
-    private static readonly string[] round = ["Southern", "Western", "Northern", "Eastern", "Right", "Left"];
+    private static readonly string[] round = ["Southern", "Western", "Northern", "Right", "Left", "Eastern"];
 
     private readonly List<TowerHolderScript> sites = [];
     private Vector2 landing;
+    private SquadBehaviour? guard;
+    private int still; // for so many seconds
 
     public override bool Wins => true;
+
+    protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => squad != guard);
 
     protected override IEnumerator<Wait> Play()
     {
         SceneObject.FindAll(sites);
         landing = PlaceOf("ArmyDeployStructure") + new Vector2(0, 100);
+        sites.Sort((one, other) => Distance(one).CompareTo(Distance(other)));
+        guard = Squads.Find(static squad => squad.squadType == "ArmySniper");
         foreach (var place in round)
         {
             while (Find($"{place} jar") is { Exists: true } jar)
@@ -55,9 +63,14 @@ internal sealed class Mode03Winner : StagePlayer
         Go(target.GetPosition() + new Vector2(0, -InReach));
     }
 
+    private float Distance(TowerHolderScript site) => Vector2.Distance(site.Transform.Position.ToVector2(), landing);
+
     private void Go(Vector2 place)
     {
-        March(place);
+        still = still < Patience && Squads.Exists(static squad => squad.IsMoving()) || still > Patience + Rush ? 0 : still + 1;
+        if (still > Patience) SendAll(place, InReach); // whoever is in range can still be behind a rock
+        else March(place);
+        if (guard != null && guard.rallyPoint != landing) guard.ChangeSquadPosition(landing, showFeedback: false);
         UsePowersOnCrowds();
         CallHero(landing);
         Deploy("ArmyMarine", landing);

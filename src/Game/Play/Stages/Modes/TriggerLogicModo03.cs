@@ -1,0 +1,39 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The ring of the sixth stage without a refinery. Each jar that breaks gives energy, and sends the swarm to the player's base.</summary>
+public sealed class TriggerLogicModo03 : TriggerLogicCampaign
+{
+    [NameOf("object")] private const string Base = "ArmyDeployStructure";
+    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", LastStand = "MODE_03_LAST_STAND";
+
+    private const float DefeatDelay = 3; // seconds
+
+    private int jars;
+
+    public void ExplainSquads() => StageHint.Show(this, Scattered);
+
+    public void ExplainRaids() => StageHint.Show(this, Heard);
+
+    public void AnnounceLastStand() => StageHint.Show(this, LastStand);
+
+    protected override void Init()
+    {
+        base.Init();
+        var health = SceneObject.Find(Base)!.Get<HealthBehaviour>()!;
+        CreateDefeatConditionAlert(health);
+        CreateDefeatConditionForObject(health, DefeatDelay);
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.IsAlive() && unit.Get<EggSpawnerScript>() != null);
+        jars = Math.Max(jars, left);
+        primaryMission.GetObjective(0).UpdateProgress(jars - left, jars);
+    }
+}
