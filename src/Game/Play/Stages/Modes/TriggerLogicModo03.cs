@@ -13,9 +13,17 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 
     private const float DefeatDelay = 3; // seconds
 
-    private int jars;
+    private const int Jars = 6;
+
+    private int broken;
 
     public void ExplainSquads() => StageHint.Show(this, Scattered);
+
+    public void CountJar()
+    {
+        broken++;
+        ShowJars();
+    }
 
     public void ExplainRaids() => StageHint.Show(this, Heard);
 
@@ -27,13 +35,8 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
         var health = SceneObject.Find(Base)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
+        ShowJars();
     }
 
-    protected override void TriggerLogicUpdate()
-    {
-        base.TriggerLogicUpdate();
-        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.IsAlive() && unit.Get<EggSpawnerScript>() != null);
-        jars = Math.Max(jars, left);
-        primaryMission.GetObjective(0).UpdateProgress(jars - left, jars);
-    }
+    private void ShowJars() => primaryMission.GetObjective(0).UpdateProgress(broken, Jars);
 }
