@@ -17,7 +17,11 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 
     private int broken;
 
-    public void ExplainSquads() => StageHint.Show(this, Scattered);
+    public void Begin()
+    {
+        ShowJars();
+        StageHint.Show(this, Scattered);
+    }
 
     public void CountJar()
     {
@@ -35,7 +39,6 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
         var health = SceneObject.Find(Base)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
-        ShowJars();
     }
 
     private void ShowJars() => primaryMission.GetObjective(0).UpdateProgress(broken, Jars);
