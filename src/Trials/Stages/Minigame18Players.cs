@@ -48,7 +48,7 @@ internal sealed class Minigame18Winner : Minigame18Player
         {
             bather = Squads.MinBy(static squad => HealthOf([squad]))!;
             var way = Squads.Where(squad => squad != bather).Select(static squad => squad.Transform.Position.ToVector2())
-                .MinBy(place => Vector2.Distance(place, fire));
+                .DefaultIfEmpty(fire).MinBy(place => Vector2.Distance(place, fire));
             var enemies = FindEnemies(way, Sight);
             var last = enemies.Count == 0 ? fire : way + Vector2.Normalize(PlaceOf("At spring 3") - way) * Behind;
             Fight(last, enemies, fire);

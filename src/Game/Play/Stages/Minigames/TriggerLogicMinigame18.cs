@@ -1,9 +1,11 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -20,9 +22,11 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f, Breath = 6; // seconds; the second is between two explanations
-    private const float AtFire = 260, RoomForWords = 200;
+    private const float AtFire = 170, Near = 300, RoomForWords = 200;
+    private const float RoomBelow = 200, ArrowOverlap = 11; // screen points
 
     private static readonly Vector2 betweenSeats = new(30, -75); // in a half circle in front of the fire
+    private static readonly Vector2 belowFeet = new(0, -150);
 
     public List<PickupScript> springs = [];
 
@@ -30,6 +34,9 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     public SceneObject ending = null!;
     public List<SceneObject> mechaCinematicPositions = [];
     public SceneObject endPoisitonObject = null!;
+
+    /// <summary>After the last spring, the zone of those who go for the weakest mecha.</summary>
+    public EnemiesPatrolZoneBehaviour hunt = null!;
 
     private readonly List<SquadBehaviour> squads = [];
     private double explained = double.PositiveInfinity; // when
@@ -45,7 +52,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     /// <summary>Warm water repairs whoever isn't hit.</summary>
     public void ExplainBath()
     {
-        StageHint.LetSoldierSpeak(this, TakeTurns);
+        LetMechaSpeak(TakeTurns);
         explained = Time.Now;
     }
 
@@ -115,7 +122,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         if (warmed < springs.Count) return;
         primaryMission.MarkObjectiveDone(Springs);
         MissionsManager.ShowObjectiveIndicator(endPoisitonObject, primaryMission.GetCurrentObjective());
-        StageHint.LetSoldierSpeak(this, ToFire);
+        LetMechaSpeak(ToFire);
     }
 
     private IEnumerator<Wait> LookAfterMechas()
@@ -128,29 +135,38 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             yield return Wait.Seconds(LookAgain);
             FindSquads();
             mechas.Update(squads);
+            if (warmed == springs.Count) HuntWeakest();
             if (Time.Now < explained + Breath) continue;
             if (mechas.IsBathFrozen)
             {
                 if (toldAt == warmed) continue;
                 toldAt = warmed;
-                StageHint.LetSoldierSpeak(this, Crowded);
+                LetMechaSpeak(Crowded);
                 explained = Time.Now;
             }
             else if (!isTold && mechas.IsOneStuck)
             {
                 isTold = true;
-                StageHint.LetSoldierSpeak(this, Frozen);
+                LetMechaSpeak(Frozen);
             }
         }
         SitDown();
     }
 
-    /// <summary>Pilots whose mechas are lost come too.</summary>
+    private void HuntWeakest()
+    {
+        var weakest = squads.Select(static squad => squad.squadSlots[0].unit).Where(static mecha => mecha is { Exists: true })
+            .MinBy(static mecha => mecha!.Get<HealthBehaviour>()!.GetFactor());
+        if (weakest != null) hunt.Transform.Position = weakest.Transform.Position;
+    }
+
+    /// <summary>Pilots whose mechas are lost come too. As long as somebody fights there, nobody sits down.</summary>
     private bool AreAllAtFire()
     {
         var fire = endPoisitonObject.Transform.Position.ToVector2();
         return world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
-            .All(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire);
+                .All(squad => !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire)
+            && !world.GetPlayerUnits(Players.PLAYER_1).Exists(native => Vector2.Distance(native.GetPosition(), fire) < Near);
     }
 
     private void SitDown()
@@ -173,6 +189,32 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             StageHint.Speak(this, lookout.Object, Thieves);
             yield break;
         }
+    }
+
+    /// <summary>Throwers come from one side. The words are on the other one, so that they don't cover anybody who has to be attacked.</summary>
+    private void LetMechaSpeak([NameOf("text")] string text)
+    {
+        FindSquads();
+        if (HandyPlace.Find(squads) is not { } squad || squad.squadSlots[0].unit is not { Exists: true } speaker) return;
+        var (place, camera) = (speaker.Transform.Position.ToVector2(), UniqueGameObjects.GetWorldCamera()!);
+        var throwers = world!.GetPlayerUnits(Players.PLAYER_1).FindAll(static native => VisiblityLayers.IsVisible(native.Object));
+        var areAbove = throwers.Count > 0 && throwers.Average(static native => native.GetPosition().Y) > place.Y;
+        if (!areAbove || camera.WorldToScreen(place).Y < RoomBelow)
+        {
+            StageHint.Speak(this, speaker, text);
+            return;
+        }
+        var words = Localization.GetLocalizedString(text);
+        var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld: true, speaker, belowFeet, ignoreTimeScale: false, fadeIn: true);
+        if (hint == null) return;
+        hint.SetArrowPosition(new Vector2(0, RectTransform.Of(hint.dataSquare.Object).Height - ArrowOverlap));
+        hint.SetArrowScale(new Vector3(-1, 1, 1)); // points up
+        Work.Call(this, ReadingTime.Of(words), () =>
+        {
+            if (hint == null) return;
+            hint.SetArrowScale(Vector3.One); // it will be used again
+            hint.Hide();
+        });
     }
 
     private void FindSquads()
