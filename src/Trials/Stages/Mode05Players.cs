@@ -1,19 +1,20 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him. At the last console, which takes long, he stays and uses
-/// all he has.
+/// all he has, until the flag there announces too many.
 /// </summary>
 [PlaysStage("Mode05", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Mode05Winner : StagePlayer
 {
     private const float InTrap = 130, Sight = 350, SameStep = 150, AtEnd = 140, Healed = 0.7f, Hurt = 0.5f, Close = 0.85f;
     private const float Look = 0.25f, Patience = 8, LongPatience = 20; // seconds
-    private const int TooMany = 2;
+    private const int TooMany = 2, Crowd = 6;
     private const float Last = 110, Beside = 130; // from the last console: where he captures it, and where a gun can land
 
     private static readonly Vector2 atConsole = new(0, -45);
@@ -33,6 +34,9 @@ internal sealed class Mode05Winner : StagePlayer
 
     public override bool Wins => true;
 
+    /// <summary>Whether the flag at the last console is running down.</summary>
+    private static bool IsWarned => SceneObject.Find("Second crowd")?.Get<TimeTrigger>() is { } flag && !flag.cooldown.IsEmpty() && !flag.cooldown.IsFull();
+
     protected override IEnumerator<Wait> Play()
     {
         while (true)
@@ -46,7 +50,12 @@ internal sealed class Mode05Winner : StagePlayer
     private void Lead(SquadBehaviour hero)
     {
         var here = hero.Transform.Position.ToVector2();
-        var isCrowded = Health < Healed && passages[^1].IsSafe && FindEnemies(here, Sight).Count > TooMany; // then the fire has to help
+        var isCrowded = passages[^1].IsSafe && FindEnemies(here, Sight).Count > (Health < Healed ? TooMany : Crowd); // the fire has to help
+        if (IsWarned)
+        {
+            Pass(hero, passages[^1], passages[^1].Before);
+            return;
+        }
         if (Vector2.Distance(here, PlaceOf(consoles[^1])) < Last && !isCrowded)
         {
             Hold(hero, PlaceOf(consoles[^1]));
