@@ -47,6 +47,25 @@ public sealed class Minigame16Tests : SceneTest
     }
 
     [Fact]
+    public void The_panel_of_an_overseer_who_has_left_stays_away_when_the_hud_comes_back()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var visit = SceneObject.Find("Visit on the left")!.Get<OverseerVisit>()!;
+        visit.Come();
+        GameLoop.RunSeconds(2);
+        var panel = SceneObject.FindFirst<BossFightView>()!.Get<HudAnimationScript>()!;
+        Assert.False(panel.IsHidden);
+        visit.Leave();
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetGameHud()!.Hide(animate: true);
+        GameLoop.RunSeconds(1);
+        UniqueGameObjects.GetGameHud()!.Show();
+        GameLoop.RunSeconds(1);
+        Assert.True(panel.IsHidden);
+    }
+
+    [Fact]
     public void One_of_the_guardians_stays_at_the_switch_when_somebody_shoots_at_them()
     {
         Play("Minigame16");

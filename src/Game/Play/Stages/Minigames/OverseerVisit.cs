@@ -76,7 +76,9 @@ public sealed class OverseerVisit : Component
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
         health = null;
-        if (view != null) view.Hide();
+        if (view == null) return;
+        view.Hide();
+        view.SetHudAnimationEnabled(false); // it would come back with the rest of the HUD
     }
 
     protected override void OnPhysicsStep()
