@@ -13,7 +13,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Minigame3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame3Winner : StagePlayer
 {
-    private const float Everywhere = 3000, Reach = 170, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Far = 1400, Spit = 330, Late = 850;
+    private const float Everywhere = 3000, Reach = 140, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Far = 1400, Spit = 330, Late = 850;
     private const int Many = 2, Next = 4; // enemies; so many come for each flag
 
     private static readonly Vector2 between = new(-420, -440), westPost = new(-800, -190), southPost = new(330, -460);
