@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Stages;
 
@@ -12,7 +13,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Minigame3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame3Winner : StagePlayer
 {
-    private const float Everywhere = 3000, Reach = 170, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Far = 1400;
+    private const float Everywhere = 3000, Reach = 140, Crowd = 250, Near = 160, Here = 60, GunLasts = 15, Fall = 110, Far = 1400, Spit = 330, Late = 850;
     private const int Many = 2, Next = 4; // enemies; so many come for each flag
 
     private static readonly Vector2 between = new(-420, -440), westPost = new(-800, -190), southPost = new(330, -460);
@@ -30,7 +31,7 @@ internal sealed class Minigame3Winner : StagePlayer
             var enemies = FindEnemies(between, Everywhere).FindAll(enemy => !guns.Exists(gun => Vector2.Distance(gun.Place, enemy.GetPosition()) < Near));
             SendAll(FindPost(enemies), Here);
             if (FindTarget(enemies) is { } target && ThrowGun(target)) guns.Add((target, Time.Now + GunLasts));
-            if (FindEnemies(PlaceOfHero, Near).Count >= Many) UseHeroPowers();
+            if (FindEnemies(PlaceOfHero, Near).Count >= Many || FindEnemies(PlaceOfHero, Reach).Exists(IsAlone)) UseHeroPowers();
             yield return Wait.Seconds(0.5f);
         }
     }
@@ -48,6 +49,8 @@ internal sealed class Minigame3Winner : StagePlayer
     {
         var here = PlaceOfHero;
         if (FindEnemies(here, Reach).Count > 0) return here;
+        if (FindEnemies(here, Spit).Find(IsAlone) is { Exists: true } spitter) return spitter.GetPosition(); // he would only be shot here
+        if (FindLate(enemies) is { Exists: true } late) return late.GetPosition();
         var south = enemies.Count(IsSouth) + (IsUp("Flag of the southern door") ? Next : 0);
         var west = enemies.Count(static enemy => !IsSouth(enemy)) + (IsUp("Flag of the upper road") ? Next : 0);
         if (south != west) return south > west ? southPost : westPost;
@@ -61,12 +64,17 @@ internal sealed class Minigame3Winner : StagePlayer
         var free = enemies.FindAll(enemy => Vector2.Distance(enemy.GetPosition(), here) > Crowd);
         var foremost = free.Where(static enemy => !IsAlone(enemy)).MinBy(WayLeft);
         if (foremost == null)
-            return enemies.Where(IsAlone).MinBy(WayLeft) is { Exists: true } alone && !IsUp("Flag of the southern door") && !IsUp("Flag of the upper road") ? alone.GetPosition() : null;
-        if (WayLeft(foremost) > Far) return null;
+            return enemies.Where(IsAlone).Where(enemy => !World.Get<PowerBlockedRegionsContainer>()!.IsBlocked(enemy.GetPosition())).MinBy(WayLeft) is { Exists: true } alone && !IsUp("Flag of the southern door") && !IsUp("Flag of the upper road") ? alone.GetPosition() : null;
+        if (WayLeft(foremost) > Far) return FindLate(enemies) is { Exists: true } late ? late.GetPosition() : null;
         var place = foremost.GetPosition();
         if (free.Count(enemy => Vector2.Distance(enemy.GetPosition(), place) < Crowd) < Many) return null;
-        return place + Fall * Vector2.Normalize(ExitOf(foremost) - place);
+        place += Fall * Vector2.Normalize(ExitOf(foremost) - place);
+        return World.Get<PowerBlockedRegionsContainer>()!.IsBlocked(place) ? southPost : place;
     }
+
+    /// <summary>The slow one who will be out first, if that is soon.</summary>
+    private static TargetableBehaviour? FindLate(List<TargetableBehaviour> enemies) =>
+        enemies.Where(static enemy => IsAlone(enemy) && WayLeft(enemy) < Late).MinBy(WayLeft);
 
     private static Vector2 ExitOf(TargetableBehaviour enemy) => PlaceOf(IsSouth(enemy) ? "RegionTriggerDefeatCondition" : "West exit");
 
@@ -113,6 +121,32 @@ internal sealed class Minigame3Planner : StagePlayer
             var south = FindEnemies(between, Everywhere).Where(static enemy => enemy.GetPosition().Y < South);
             if (south.MinBy(static enemy => enemy.GetPosition().X) is { Exists: true } last) ThrowGun(last.GetPosition());
             if (FindEnemies(exit, Near).Count > 1) UseHeroPowers();
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}
+
+/// <summary>The hero only fights on the upper road, and every gun falls in front of the southern door.</summary>
+[PlaysStage("Minigame3", GameDifficulty.Normal)]
+internal sealed class Minigame3Doorkeeper : StagePlayer
+{
+    private const float Near = 160, Spit = 330, South = -350;
+
+    private static readonly Vector2 upperRoad = new(-420, 40), door = new(190, -500);
+
+    public override bool Wins => false;
+
+    public override bool MayGoOn => true; // the last spitterbug can shoot one gun after the other
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(upperRoad);
+            var spitter = FindEnemies(upperRoad, Spit).Find(static enemy => enemy.Object.Name == "Spitterbug" && enemy.GetPosition().Y > South);
+            SendAll(spitter == null ? upperRoad : spitter.GetPosition());
+            ThrowGun(door);
+            if (FindEnemies(upperRoad, Near).Count > 1) UseHeroPowers();
             yield return Wait.Seconds(0.5f);
         }
     }

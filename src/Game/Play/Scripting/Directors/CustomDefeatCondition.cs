@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
@@ -20,11 +21,11 @@ public interface CustomDefeatCondition
 /// </summary>
 public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildingsCount = true) : CustomDefeatCondition
 {
-    [NameOf("text")] private const string Reason = "MISSION_OUTCOME_NOBODY_LEFT";
+    [NameOf("text")] private const string NobodyLeft = "MISSION_OUTCOME_NOBODY_LEFT", HeroFell = "MISSION_OUTCOME_HERO_FELL";
 
     private readonly World? world = UniqueGameObjects.GetWorld();
     private readonly HeroPortrait? heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
-    private bool enabled = true, hadUnits;
+    private bool enabled = true, hadUnits, hadOthers; // others than a hero
 
     public void Check(TriggerLogic triggerLogic)
     {
@@ -33,6 +34,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
         if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
+        hadOthers |= weight > 1 || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO);
         if (hasUnits || !hadUnits) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
@@ -48,10 +50,10 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     public void DeactivateCondition() => enabled = false;
 
     /// <summary>Replaces the stage's own text, which may only name its other ways to lose.</summary>
-    private static void GiveReason(TriggerLogic director)
+    private void GiveReason(TriggerLogic director)
     {
         if (director is TriggerLogicCampaign campaign && campaign.MissionsManager.GetMainMission() is { } mission)
-            mission.DefeatCondition = Localization.GetLocalizedString(Reason);
+            mission.DefeatCondition = Localization.GetLocalizedString(hadOthers ? NobodyLeft : HeroFell);
     }
 
     /// <summary>A hero who is the player's last unit can't be called home.</summary>

@@ -1,8 +1,10 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
@@ -12,7 +14,8 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     private const int NUMBER_OF_ENEMIES_REACHED = 6;
 
     [NameOf("wave")] private const string Attack = "TimeTriggerMinigameStart";
-    [NameOf("text")] private const string Flags = "MINIGAME_3_FLAGS", Spitterbugs = "MINIGAME_3_SPITTERBUGS", LastRush = "MINIGAME_3_LAST_RUSH";
+    [NameOf("text")] private const string Flags = "MINIGAME_3_FLAGS", Spitterbugs = "MINIGAME_3_SPITTERBUGS", LastRush = "MINIGAME_3_LAST_RUSH",
+        OutOfReach = "MINIGAME_3_OUT_OF_REACH";
 
     private const float VictoryDelay = 1, DefeatDelay = 4, TeleportDelay = 0.1f; // seconds
 
@@ -23,7 +26,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
 
     private int enemiesReachedRegion;
     private Minigame3SkullHud? _hudScript;
-    private bool defeated;
+    private bool defeated, hasCalled;
     private HudAlertViewScript? alertView;
 
     /// <summary>Only creates it once.</summary>
@@ -90,6 +93,9 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     {
         base.TriggerLogicUpdate();
         CountAttackers(0, Attack);
+        if (hasCalled || !IsHeroOutranged()) return;
+        hasCalled = true;
+        StageHint.Show(this, OutOfReach);
     }
 
     protected override void CreateMissions()
@@ -97,6 +103,15 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         base.CreateMissions();
         defeated = false;
         if (alertView == null) alertView = UniqueGameObjects.GetHudAlertView();
+    }
+
+    /// <summary>True while the hero stands still and is shot from where his own gun doesn't reach.</summary>
+    private bool IsHeroOutranged()
+    {
+        if (player!.GetMainHeroSquad() is not { Exists: true } squad || squad.IsMoving() || squad.GetHeroUnit() is not { Exists: true } hero) return false;
+        var (place, reach) = (hero.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+        return world!.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.Get<RangeAttack>() is { IsActive: true } attack
+            && attack.GetAttackTarget().GetTarget() is { } target && target.Object == hero && !Utils.IsInRange(place, enemy.GetPosition(), reach));
     }
 
     /// <summary>Stops the enemy and beams it away. When it comes out of the pool again, it can move as before.</summary>
