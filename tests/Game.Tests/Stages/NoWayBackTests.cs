@@ -27,4 +27,22 @@ public sealed class NoWayBackTests : SceneTest
         GameLoop.RunSeconds(hunt.rest);
         Assert.True(alpha.IsAlive() && alpha.CanBeTarget);
     }
+
+    [Fact]
+    public void Soldiers_cannot_fetch_the_chest_for_the_hero()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(0.5);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var chest = GameObjectExtensions.Find<CapturableScript>("Chest")!;
+        var place = chest.Transform.Position.ToVector2();
+        player.SpawnSquad(place, player.GetSquadTemplate("MasterGuardian")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        GameLoop.RunSeconds(8);
+        Assert.Equal("", chest.currentPlayer);
+
+        var hero = player.GetMainHeroSquad()!;
+        hero.GetHeroUnit()!.Transform.Place(chest.Transform.Position);
+        hero.ChangeSquadPosition(place, showFeedback: false);
+        Assert.True(WaitFor(8, () => chest.currentPlayer == Players.PLAYER_0));
+    }
 }

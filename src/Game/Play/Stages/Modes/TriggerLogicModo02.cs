@@ -12,9 +12,11 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     [NameOf("object")] private const string OnHisHeels = "On his heels";
     [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT", BreakLegs = "MODE_02_LEGS", DensShut = "MODE_02_DENS_SHUT";
     [NameOf("text")] private const string OldAlphaWoke = "MODE_02_OLD_ALPHA", IceFell = "MODE_02_ICE", Dazed = "MODE_02_DAZED", RoomForSquad = "STAGE_5_CHEST";
+    [NameOf("text")] private const string OnlyHero = "MODE_02_ONLY_HERO";
 
     private const float DefeatDelay = 2; // seconds
     private const float BelowIce = 60;
+    private const float FarFromChest = 400;
     private const float ShipHeight = 900, ShipSeconds = 3.5f;
 
     /// <summary>The walls of ice that fall across the spine, and the thinner ones across the ways around them, which lead through the dens.</summary>
@@ -25,6 +27,9 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 
     public Stage18BonesSpecialController bones = null!;
     public OldAlphaHunt hunt = null!;
+
+    /// <summary>They notice the hero on his way home, and nobody else.</summary>
+    public List<RegionTrigger> wayHome = [];
 
     private readonly List<ObjectiveIndicatorScript> flagsAtIce = [];
     private bool isAlphaKnown;
@@ -47,6 +52,12 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         StageHint.Show(this, OldAlphaWoke);
         StageHint.Show(this, IceFell);
     }
+
+    /// <summary>True if soldiers who reach the chest now would wait there for nothing.</summary>
+    public bool IsHeroMissing() => !primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is { Exists: true } hero
+        && !Utils.IsInRange(SceneObject.Find(Chest)!.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2(), FarFromChest);
+
+    public void AskForHero() => StageHint.Show(this, OnlyHero);
 
     /// <summary>What he came for.</summary>
     public void OpenChest()
@@ -106,6 +117,9 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
             var heels = SceneObject.Find(OnHisHeels)!.Transform;
             heels.Place(unit.Transform.Position);
             heels.SetParent(unit.Transform); // whoever hunts him finds him everywhere
+            var body = unit.Get<TargetableBehaviour>()!;
+            SceneObject.Find(Chest)!.Get<CapturableScript>()!.fixedTargets.Add(body); // soldiers can't make the trip for him
+            foreach (var place in wayHome) place.fixedTargets.Add(body);
         }
     }
 
