@@ -42,8 +42,6 @@ internal abstract class Minigame17Player : CarefulPlayer
 [PlaysStage("Minigame17", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame17Winner : Minigame17Player
 {
-    private static readonly string[] squads = ["MasterGuardian", "MechaShellstorm", "ArmyMarine"];
-
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
@@ -51,8 +49,6 @@ internal sealed class Minigame17Winner : Minigame17Player
         var place = Left;
         while (true)
         {
-            foreach (var lost in squads)
-                if (!Squads.Exists(squad => squad.squadType == lost)) Deploy(lost, Start);
             Pitch();
             Recruit();
             var (left, right) = (FindEnemies(Left, Near).Count, FindEnemies(Right, Near).Count);

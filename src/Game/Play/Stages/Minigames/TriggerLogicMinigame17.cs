@@ -83,7 +83,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         }
         WatchHouses(_area1);
         WatchHouses(_area2);
-        bridge.EventTowerBuilt.Add((_, built) => tent = built.Get<BarracksStructure>());
+        player!.EventTowerBuilt.Add(OnBarracksBuilt);
         Work.Start(this, SendAttacks());
         Work.Start(this, SendNeighbours());
         Work.Start(this, ExplainCallingHome());
@@ -120,6 +120,14 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
                 warning.SetHealth(hit, Tent);
                 warning.Warn();
             });
+    }
+
+    /// <summary>Everybody from barracks in a village defends its great tent.</summary>
+    private void OnBarracksBuilt(BuildingSite site, SceneObject built)
+    {
+        var barracks = built.Get<BarracksStructure>()!;
+        if (site == bridge) tent = barracks;
+        else barracks.patrolZone = villages.MinBy(village => Vector3.Distance(village.hall.Transform.Position, built.Transform.Position))!.guard;
     }
 
     private void Thank()
