@@ -64,13 +64,19 @@ internal sealed class Minigame3Winner : StagePlayer
         var free = enemies.FindAll(enemy => Vector2.Distance(enemy.GetPosition(), here) > Crowd);
         var foremost = free.Where(static enemy => !IsAlone(enemy)).MinBy(WayLeft);
         if (foremost == null)
-            return enemies.Where(IsAlone).Where(enemy => !World.Get<PowerBlockedRegionsContainer>()!.IsBlocked(enemy.GetPosition())).MinBy(WayLeft) is { Exists: true } alone && !IsUp("Flag of the southern door") && !IsUp("Flag of the upper road") ? alone.GetPosition() : null;
+        {
+            if (IsUp("Flag of the southern door") || IsUp("Flag of the upper road")) return null;
+            var alone = enemies.Where(enemy => IsAlone(enemy) && !IsBlocked(enemy.GetPosition())).MinBy(WayLeft);
+            return alone == null ? null : alone.GetPosition();
+        }
         if (WayLeft(foremost) > Far) return FindLate(enemies) is { Exists: true } late ? late.GetPosition() : null;
         var place = foremost.GetPosition();
         if (free.Count(enemy => Vector2.Distance(enemy.GetPosition(), place) < Crowd) < Many) return null;
         place += Fall * Vector2.Normalize(ExitOf(foremost) - place);
-        return World.Get<PowerBlockedRegionsContainer>()!.IsBlocked(place) ? southPost : place;
+        return IsBlocked(place) ? southPost : place;
     }
+
+    private bool IsBlocked(Vector2 place) => World.Get<PowerBlockedRegionsContainer>()!.IsBlocked(place);
 
     /// <summary>The slow one who will be out first, if that is soon.</summary>
     private static TargetableBehaviour? FindLate(List<TargetableBehaviour> enemies) =>

@@ -1,6 +1,8 @@
 namespace Quellmarch.Controls;
 
-/// <summary>One mouse button, pressed while the view glides to somebody whom the player has selected: the click is for what was under the pointer before.</summary>
+/// <summary>
+/// One mouse button. If it is pressed while the view glides to somebody whom the player has selected, the click is for what was under the pointer before.
+/// </summary>
 internal sealed class ClickDuringGlide
 {
     private const float Tremble = 20; // in screen points; a longer way is a box around what the player sees now
