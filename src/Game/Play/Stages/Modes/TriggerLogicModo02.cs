@@ -79,7 +79,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         {
             blocks.Clear();
             wall.GetAllInChildren(blocks);
-            if (blocks.Count < wall.Transform.ChildCount) // somebody has been faster
+            if (blocks.Count == 0 || blocks.Count < wall.Transform.ChildCount) // somebody has been faster
             {
                 HideFlagsAtIce();
                 return;
