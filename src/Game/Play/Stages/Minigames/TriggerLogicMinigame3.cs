@@ -17,7 +17,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     [NameOf("text")] private const string Flags = "MINIGAME_3_FLAGS", Spitterbugs = "MINIGAME_3_SPITTERBUGS", LastRush = "MINIGAME_3_LAST_RUSH",
         OutOfReach = "MINIGAME_3_OUT_OF_REACH";
 
-    private const float VictoryDelay = 1, DefeatDelay = 4, TeleportDelay = 0.1f; // seconds
+    private const float VictoryDelay = 1, DefeatDelay = 4, TeleportDelay = 0.1f, LookAgain = 0.5f; // seconds
 
     /// <summary>Its health bar shows how much of the line is left.</summary>
     public HealthBehaviour? health;
@@ -26,7 +26,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
 
     private int enemiesReachedRegion;
     private Minigame3SkullHud? _hudScript;
-    private bool defeated, hasCalled;
+    private bool defeated;
     private HudAlertViewScript? alertView;
 
     /// <summary>Only creates it once.</summary>
@@ -87,15 +87,13 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
+        Work.Start(this, ExplainReach());
     }
 
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
         CountAttackers(0, Attack);
-        if (hasCalled || !IsHeroOutranged()) return;
-        hasCalled = true;
-        StageHint.Show(this, OutOfReach);
     }
 
     protected override void CreateMissions()
@@ -103,6 +101,12 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         base.CreateMissions();
         defeated = false;
         if (alertView == null) alertView = UniqueGameObjects.GetHudAlertView();
+    }
+
+    private IEnumerator<Wait> ExplainReach()
+    {
+        while (!IsHeroOutranged()) yield return Wait.Seconds(LookAgain);
+        StageHint.Show(this, OutOfReach);
     }
 
     /// <summary>True while the hero stands still and is shot from where his own gun doesn't reach.</summary>
