@@ -19,7 +19,8 @@ public sealed class Objective
 
     public int CurrentProgress { get; private set; }
     public int TotalProgress { get; private set; }
-    /// <summary>How many are left of those whom the player has to protect in the meantime.</summary>
+
+    /// <summary>How many are left of those whom the player has to protect in the meantime, or the health of a single building in percent.</summary>
     public int Guarded { get; set; }
 
     public int RemainingProgress => TotalProgress - CurrentProgress;

@@ -16,14 +16,16 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 
     private const float DefeatDelay = 3; // seconds
 
+    private HealthBehaviour dish = null!;
+
     protected override void Init()
     {
         base.Init();
         player!.PlayWithAllTowerSpecials = true;
         var satcom = SceneObject.FindFirst<ArmyStructureSatcomScript>()!;
-        var health = satcom.Get<HealthBehaviour>()!;
-        CreateDefeatAlertForCheckpoint(health);
-        CreateDefeatConditionForObject(health, DefeatDelay);
+        dish = satcom.Get<HealthBehaviour>()!;
+        CreateDefeatAlertForCheckpoint(dish);
+        CreateDefeatConditionForObject(dish, DefeatDelay);
         satcom.PlayUploadingClip();
         ShowAll();
     }
@@ -37,6 +39,7 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        primaryMission.GetObjective(0).Guarded = (int)MathF.Ceiling(100 * dish.GetFactor());
         CountAttackers(0, Attack);
     }
 
