@@ -18,7 +18,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private const string SecondWarm = "Second spring warm";
     [NameOf("object")] private const string Elder = "FengarGuest";
     [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS", TakeTurns = "MINIGAME_18_TAKE_TURNS",
-        Frozen = "MINIGAME_18_FROZEN", Crowded = "MINIGAME_18_CROWDED", ToFire = "MINIGAME_18_TO_FIRE";
+        Frozen = "MINIGAME_18_FROZEN", Crowded = "MINIGAME_18_CROWDED", ToFire = "MINIGAME_18_TO_FIRE", NoRest = "MINIGAME_18_NO_REST";
 
     private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f, Breath = 6; // seconds; the second is between two explanations
@@ -128,14 +128,21 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private IEnumerator<Wait> LookAfterMechas()
     {
         var mechas = new ColdMechas(springs, this);
-        var isTold = false;
+        var (isTold, isToldToFight) = (false, false);
         var toldAt = -1; // at each spring once
-        while (warmed < springs.Count || !AreAllAtFire())
+        while (warmed < springs.Count || !AreAllAtFire() || IsFireFoughtOver())
         {
             yield return Wait.Seconds(LookAgain);
             FindSquads();
             mechas.Update(squads);
-            if (warmed == springs.Count) HuntWeakest();
+            if (warmed == springs.Count)
+            {
+                HuntWeakest();
+                if (isToldToFight || !AreAllAtFire() || !IsFireFoughtOver()) continue;
+                isToldToFight = true;
+                LetMechaSpeak(NoRest);
+                continue;
+            }
             if (Time.Now < explained + Breath) continue;
             if (mechas.IsBathFrozen)
             {
@@ -160,13 +167,19 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         if (weakest != null) hunt.Transform.Position = weakest.Transform.Position;
     }
 
-    /// <summary>Pilots whose mechas are lost come too. As long as somebody fights there, nobody sits down.</summary>
+    /// <summary>Pilots whose mechas are lost come too.</summary>
     private bool AreAllAtFire()
     {
         var fire = endPoisitonObject.Transform.Position.ToVector2();
         return world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
-                .All(squad => !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire)
-            && !world.GetPlayerUnits(Players.PLAYER_1).Exists(native => Vector2.Distance(native.GetPosition(), fire) < Near);
+            .All(squad => !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire);
+    }
+
+    /// <summary>As long as the Gaar fight there, nobody sits down.</summary>
+    private bool IsFireFoughtOver()
+    {
+        var fire = endPoisitonObject.Transform.Position.ToVector2();
+        return world!.GetPlayerUnits(Players.PLAYER_1).Exists(native => Vector2.Distance(native.GetPosition(), fire) < Near);
     }
 
     private void SitDown()
