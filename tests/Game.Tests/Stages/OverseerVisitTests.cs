@@ -31,4 +31,34 @@ public sealed class OverseerVisitTests : SceneTest
         Assert.True(mission.IsMissionCompleted());
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void Who_leaves_the_red_circle_is_safe_from_his_missiles_and_who_stays_is_hurt()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(1);
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads().ToList();
+        var (leaves, stays) = (squads[0], squads[1]);
+        Send(squads[2], new Vector2(590, -300));
+        Send(leaves, new Vector2(-250, 100));
+        Send(stays, new Vector2(-250, 110));
+        SceneObject.Find("Overseer visit")!.Get<OverseerVisit>()!.Come();
+        GameLoop.RunSeconds(2);
+        Assert.True(WaitFor(20, static () => SceneObject.Find("MissileMark") != null));
+        GameLoop.RunSeconds(2); // to see it
+        leaves.ChangeSquadPosition(new Vector2(-250, -100), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(GetHealth(leaves), 1.9f, 2);
+        Assert.InRange(GetHealth(stays), 0, 1.3f);
+        Assert.Empty(complaints);
+    }
+
+    private static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        squad.ForceRelocate(place);
+        squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    private static float GetHealth(SquadBehaviour squad) =>
+        squad.squadSlots.Sum(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor());
 }

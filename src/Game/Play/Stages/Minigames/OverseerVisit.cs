@@ -66,12 +66,14 @@ public sealed class OverseerVisit : Component
         if (then != null && TriggerLogic.Current is TriggerLogicCampaign { MissionsManager: var missions })
             missions.ShowObjectiveIndicator(overseer, missions.GetMainMission().GetCurrentObjective());
         Get<FixedUnitVisionScript>()?.Enabled = true;
+        Get<OverseerAim>()?.Watch(overseer);
         if (viewTemplate != null) view = BossFightView.Open(viewTemplate, health);
     }
 
     public void Leave()
     {
         if (sight != null) sight.SetActive(false);
+        Get<OverseerAim>()?.Stop();
         if (health == null) return;
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
