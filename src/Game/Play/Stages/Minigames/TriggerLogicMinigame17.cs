@@ -10,8 +10,8 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Two villages with a bridge between them. Gaar from barracks on the bridge don't belong to either village, and run to the one that is
-/// attacked. Both villages thank the player for every attack that is beaten. As soon as one of them has beaten its last one, all Gaar defend the
-/// other against the rest of the enemies, beside the player's hero.
+/// attacked. Both villages thank the player for every attack that is beaten. Each tent that a village loses costs its barracks a warrior. As soon
+/// as one village has beaten its last attack, all Gaar defend the other against the rest of the enemies, beside the player's hero.
 /// </summary>
 public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 {
@@ -20,6 +20,9 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     [NameOf("sprite")] private const string Tent = "icon_barracks";
     [NameOf("text")] private const string Thanks = "MINIGAME_17_THANKS", HostComes = "MINIGAME_17_HOST";
     [NameOf("text")] private const string LeftIsSafe = "MINIGAME_17_LEFT_IS_SAFE", RightIsSafe = "MINIGAME_17_RIGHT_IS_SAFE";
+    [NameOf("text")] private const string LeftLostTent = "MINIGAME_17_LEFT_LOST_TENT", RightLostTent = "MINIGAME_17_RIGHT_LOST_TENT";
+    [NameOf("text")] private const string FewerWarriors = "MINIGAME_17_FEWER_WARRIORS", WarriorsCant = "MINIGAME_17_WARRIORS_CANT";
+    [NameOf("text")] private const string ComesToLeft = "MINIGAME_17_GEON_COMES_TO_LEFT", ComesToRight = "MINIGAME_17_GEON_COMES_TO_RIGHT";
 
     [NameOf("text")] private const string CallHome = "MINIGAME_17_CALL_HOME";
 
@@ -29,6 +32,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     private const int Few = 3; // enemies left of an attack that is nearly beaten
     private const float Longest = 40; // seconds from one attack to the next, even if it isn't
     private const int LastAttacks = 3; // one on each village, and the host
+    [NameOf("pack")] private const string Breaker = "Breaker"; // the pack of a Geon enforcer who is out for tents
 
     public List<GaarVillage> villages = [];
 
@@ -49,7 +53,8 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 
     private BarracksStructure? tent; // the barracks on the bridge
     private int thankedFor, lastBeaten; // attacks
-    private Notification notice;
+    private bool hasExplainedBreaker;
+    private Notification notice, lossNotice, breakerNotice;
 
     /// <summary>Nobody on the left can be hurt from now on.</summary>
     public void ProtectArea1() => MakeUnitsInvulnerable(_area1.Transform);
@@ -81,8 +86,8 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
             CreateDefeatConditionForObject(village.hall, DefeatDelay);
             village.mark = MissionsManager.ShowObjectiveIndicator(village.hall.Object, primaryMission.GetCurrentObjective());
         }
-        WatchHouses(_area1);
-        WatchHouses(_area2);
+        WatchHouses(_area1, villages[0]);
+        WatchHouses(_area2, villages[1]);
         player!.EventTowerBuilt.Add(OnBarracksBuilt);
         Work.Start(this, SendAttacks());
         Work.Start(this, SendNeighbours());
@@ -109,25 +114,54 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     }
 
     /// <summary>One arrow is enough for a village.</summary>
-    private void WatchHouses(SceneObject area)
+    private void WatchHouses(SceneObject area, GaarVillage village)
     {
         var houses = new List<HealthBehaviour>();
         area.GetAllInChildren(houses);
         var warning = warningTemplate.Instantiate().Get<UnderAttackWarningScript>()!;
         foreach (var house in houses)
+        {
             house.EventDamageReceived.Add((hit, _) =>
             {
                 warning.SetHealth(hit, Tent);
                 warning.Warn();
             });
+            if (house != village.hall) house.EventDeath.Add(_ => OnTentLost(village));
+        }
     }
+
+    /// <summary>The largest barracks of the village won't replace one of its warriors.</summary>
+    private void OnTentLost(GaarVillage village)
+    {
+        var barracks = new List<BarracksStructure>();
+        SceneObject.FindAll(barracks);
+        var warriors = barracks.Where(barracks => barracks != tent && barracks.patrolZone == village.guard)
+            .Select(static barracks => barracks.unitsGroups[0]).MaxBy(static group => group.totalUnits);
+        if (warriors is not { totalUnits: > 0 }) return;
+        warriors.totalUnits--;
+        var title = village == villages[0] ? LeftLostTent : RightLostTent;
+        BattleNotices.Tell(NotificationType.BaseLost, title, FewerWarriors, NoticeTime, ref lossNotice, place: village.hall.Object);
+    }
+
+    /// <summary>Says where the player is needed, while there is still time to get there.</summary>
+    private void AnnounceBreaker(PatrolZoneBehaviourBase zone)
+    {
+        var village = FindVillage(zone);
+        var title = village == villages[0] ? ComesToLeft : ComesToRight;
+        var advice = hasExplainedBreaker ? "" : WarriorsCant;
+        hasExplainedBreaker = true;
+        BattleNotices.Tell(NotificationType.None, title, advice, NoticeTime, ref breakerNotice, place: village.hall.Object, isUrgent: true);
+    }
+
+    private GaarVillage FindVillage(Component near) =>
+        villages.MinBy(village => Vector3.Distance(village.hall.Transform.Position, near.Transform.Position))!;
 
     /// <summary>Everybody from barracks in a village defends its great tent.</summary>
     private void OnBarracksBuilt(BuildingSite site, SceneObject built)
     {
         var barracks = built.Get<BarracksStructure>()!;
         if (site == bridge) tent = barracks;
-        else barracks.patrolZone = villages.MinBy(village => Vector3.Distance(village.hall.Transform.Position, built.Transform.Position))!.guard;
+        else barracks.patrolZone = FindVillage(barracks).guard;
     }
 
     private void Thank()
@@ -168,9 +202,11 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         {
             var name = clock.Object.Name;
             clock.Enabled = true;
-            foreach (var wave in waves.waves.Where(wave => wave.name == name))
-                foreach (var gate in wave.sendings.SelectMany(static sending => sending.spawners))
-                    flags.Find(flag => flag.gate!.Object == gate.Object)!.SetTrigger(clock);
+            foreach (var sending in waves.waves.Where(wave => wave.name == name).SelectMany(static wave => wave.sendings))
+            {
+                foreach (var gate in sending.spawners) flags.Find(flag => flag.gate!.Object == gate.Object)!.SetTrigger(clock);
+                if (sending.orders.Contains(Breaker)) AnnounceBreaker(sending.to!);
+            }
             if (clock == attacks[^2]) continue; // the last two come together
             while (waves.GetAttack(name) == null) yield return Wait.Seconds(LookAgain);
             for (var waited = 0f; waited < Longest && waves.GetAttack(name)!.CountLeft() > Few; waited += LookAgain)
