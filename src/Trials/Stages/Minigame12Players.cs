@@ -15,9 +15,9 @@ internal abstract class Minigame12Player : StagePlayer
     /// <summary>Each switch with the bridge before it.</summary>
     protected static readonly (string Switch, string? Bridge)[][] Corridors =
     [
-        [("top1", null), ("top2", "Bridge top 2"), ("topfinal", "Bridge top 3"), ("midfinal", "Bridge mid 3")],
+        [("top1", null), ("top2", "Bridge top 2"), ("topfinal", "Bridge top 3"), ("midfinal", "Bridge down")],
         [("mid1", "Bridge mid 1"), ("mid2", "Bridge mid 2"), ("midfinal", "Bridge mid 3")],
-        [("bottom1", null), ("bottom2", "Bridge bottom 2"), ("bottomfinal", "Bridge bottom 3"), ("midfinal", "Bridge mid 3")],
+        [("bottom1", null), ("bottom2", "Bridge bottom 2"), ("bottomfinal", "Bridge bottom 3"), ("midfinal", "Bridge up")],
     ];
 
     private readonly HashSet<string> taken = []; // the machines can take switches back, but that doesn't close any bridges

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three squads, none of which can be lost on the way to the last switch.</summary>
+/// <summary>Three squads, none of which can be lost before the glass breaks.</summary>
 public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
 {
     // Seconds.
