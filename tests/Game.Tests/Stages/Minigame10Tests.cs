@@ -33,4 +33,18 @@ public sealed class Minigame10Tests : SceneTest
         GameLoop.RunSeconds(8);
         Assert.True(sniper.IsVisible());
     }
+
+    [Fact]
+    public void Only_the_turret_gets_through_the_armor_of_snipers()
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(5);
+        var sniper = SceneObject.Find("Supressor1")!.Get<HealthBehaviour>()!;
+        SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!.Transform.SetPosition2(new(20, -600));
+        GameLoop.RunSeconds(6);
+        Assert.InRange(sniper.GetFactor(), 0.7f, 0.99f);
+        SceneObject.FindFirst<PowerDropgunScript>()!.Transform.SetPosition2(new(20, -640));
+        GameLoop.RunSeconds(5);
+        Assert.False(sniper.IsAlive());
+    }
 }

@@ -17,7 +17,8 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
-    [NameOf("text")] private const string Cover = "MINIGAME_10_COVER", Ship = "MINIGAME_10_SHIP", TurretLost = "MINIGAME_10_TURRET_LOST";
+    [NameOf("text")] private const string Cover = "MINIGAME_10_COVER", Armor = "MINIGAME_10_ARMOR";
+    [NameOf("text")] private const string Ship = "MINIGAME_10_SHIP", TurretLost = "MINIGAME_10_TURRET_LOST";
 
     // Seconds from the start.
     private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
@@ -30,7 +31,11 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
-    public void ExplainCover() => StageHint.Show(this, Cover);
+    public void ExplainCover()
+    {
+        StageHint.Show(this, Cover);
+        StageHint.Show(this, Armor); // when the first line has been read
+    }
 
     public void TellOfShip() => StageHint.Show(this, Ship);
 
