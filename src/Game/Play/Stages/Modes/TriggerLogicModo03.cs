@@ -9,6 +9,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "ArmyDeployStructure";
+    [NameOf("wave")] private const string FirstRaid = "First raid", SecondRaid = "Second raid", LaterRaid = "Later raid";
     [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", LastStand = "MODE_03_LAST_STAND";
 
     private const float DefeatDelay = 3; // seconds
@@ -16,6 +17,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
     private const int Jars = 6;
 
     private int broken;
+    private int raidsSinceJar;
 
     public void Begin()
     {
@@ -26,8 +28,12 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
     public void CountJar()
     {
         broken++;
+        raidsSinceJar = 0;
         ShowJars();
     }
+
+    /// <summary>Each is stronger than the one before, until the next jar breaks.</summary>
+    public void SendRaid() => Get<StageWaves>()!.Send(raidsSinceJar++ switch { 0 => FirstRaid, 1 => SecondRaid, _ => LaterRaid });
 
     public void ExplainRaids() => StageHint.Show(this, Heard);
 
