@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 
@@ -75,6 +76,10 @@ public partial class TriggerLogicCampaign
         var waves = Get<StageWaves>()!;
         primaryMission.GetObjective(objective).UpdateProgress(waves.CountBeaten(), waves.AttackCount);
     }
+
+    /// <summary>Shows in a goal how much is left of what has to be guarded, in percent.</summary>
+    protected void ShowHealth(int objective, HealthBehaviour guarded) =>
+        primaryMission.GetObjective(objective).Guarded = (int)MathF.Ceiling(100 * guarded.GetFactor());
 
     /// <summary>Returns the goal's index in the mission.</summary>
     protected int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));

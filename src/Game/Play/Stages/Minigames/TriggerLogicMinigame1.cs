@@ -39,7 +39,7 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
-        primaryMission.GetObjective(0).Guarded = (int)MathF.Ceiling(100 * dish.GetFactor());
+        ShowHealth(0, dish);
         CountAttackers(0, Attack);
     }
 

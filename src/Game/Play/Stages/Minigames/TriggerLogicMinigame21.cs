@@ -13,6 +13,8 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
 
     private const float DefeatDelay = 3; // seconds
 
+    private HealthBehaviour hand = null!;
+
     public void ExplainFlags() => StageHint.Show(this, Flags);
 
     public void AskForPhoto() => StageHint.Show(this, Photo);
@@ -28,7 +30,7 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     public void SaveHand()
     {
         SecureVictory();
-        SceneObject.Find(Hand)!.Get<HealthBehaviour>()!.invulnerable = true;
+        hand.invulnerable = true;
     }
 
     /// <summary>The hand doesn't reach everybody, but nobody cheers under fire.</summary>
@@ -42,14 +44,15 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
-        var health = SceneObject.Find(Hand)!.Get<HealthBehaviour>()!;
-        CreateDefeatConditionAlert(health);
-        CreateDefeatConditionForObject(health, DefeatDelay);
+        hand = SceneObject.Find(Hand)!.Get<HealthBehaviour>()!;
+        CreateDefeatConditionAlert(hand);
+        CreateDefeatConditionForObject(hand, DefeatDelay);
     }
 
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
+        ShowHealth(0, hand);
         CountAttacks(0);
     }
 }
