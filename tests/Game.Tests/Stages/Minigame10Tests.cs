@@ -47,4 +47,23 @@ public sealed class Minigame10Tests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.False(sniper.IsAlive());
     }
+
+    [Fact]
+    public void A_falling_barrier_repairs_the_turret_or_brings_a_new_one()
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(5);
+        var turret = SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!;
+        turret.SetFactor(0.5f);
+        SceneObject.Find("Barrier1")!.Get<PeripheralBarrierScript>()!.TurnOff();
+        GameLoop.RunSeconds(1);
+        Assert.True(turret.IsFull());
+        turret.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Null(SceneObject.FindFirst<PowerDropgunScript>());
+        SceneObject.Find("Barrier2")!.Get<PeripheralBarrierScript>()!.TurnOff();
+        GameLoop.RunSeconds(3);
+        Assert.True(SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!.IsFull());
+        Assert.Empty(complaints);
+    }
 }

@@ -27,6 +27,7 @@ internal static class EnemyEffects
         new("peripherals_taskmaster_hit_hit", 6, 2, 34, static (brush, time) => Elements.Shock(brush, time, Light.Red)),
         Effect.Loop("peripherals_supressor_sight", 8, 3, 30, static (brush, time) => Sight(brush, 12 + 2 * Sin(time * Tau), .8f)),
         new("peripherals_supressor_sight_final", 8, 1, 40, static (brush, time) => Sight(brush, 18 - 10 * Ease(time), 1)),
+        new("peripherals_supressor_sight_time", 32, 1, 52, static (brush, time) => Closing(brush, 48 - 32 * time)), // the game colors it
         new("army_cannon_cable_shock", 7, 2, 34, static (brush, time) => Elements.Shock(brush, time, Light.Cyan)),
 
         // Raad
@@ -95,6 +96,13 @@ internal static class EnemyEffects
         for (var i = 0; i < 4; i++)
             brush.Beam(Brush.Polar(0, 0, radius * .6f, i * PI / 2), Brush.Polar(0, 0, radius * 1.45f, i * PI / 2), 1.8f, Light.Red, power);
         brush.Dot(0, 0, 1.8f, Colour.White);
+    }
+
+    private static void Closing(Brush brush, float radius)
+    {
+        using SKPaint ink = Colour.Line(Colour.Ink, 6, .7f), line = Colour.Line(Colour.White, 3.4f);
+        brush.Canvas.DrawCircle(0, 0, radius, ink);
+        brush.Canvas.DrawCircle(0, 0, radius, line);
     }
 
     /// <summary>Someone turns into light, or back: for a moment there is a column of light.</summary>

@@ -1,4 +1,6 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -12,22 +14,31 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A hero and a walking turret are the whole army. The turret lands after him and stays permanently, and the player can't drop others.
+/// A hero and a walking turret are the whole army. The turret lands after him and stays permanently. The player can't drop others, but each
+/// barrier that falls brings a new one if the turret is lost, and repairs it otherwise.
 /// </summary>
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
     [NameOf("text")] private const string Cover = "MINIGAME_10_COVER", Armor = "MINIGAME_10_ARMOR";
-    [NameOf("text")] private const string Ship = "MINIGAME_10_SHIP", TurretLost = "MINIGAME_10_TURRET_LOST";
+    [NameOf("text")] private const string Ship = "MINIGAME_10_SHIP";
+    [NameOf("text")] private const string TurretLost = "MINIGAME_10_TURRET_LOST", TurretLostForGood = "MINIGAME_10_TURRET_LOST_FOR_GOOD";
+    [NameOf("text")] private const string TurretRenewed = "MINIGAME_10_TURRET_RENEWED";
 
     // Seconds from the start.
-    private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
+    private const float TurretFalls = 1, CanBeLost = 3;
+    private const float Arrival = 1; // seconds until a turret stands
+
+    private static readonly Vector2 besideConsole = new(-60, 0);
 
     /// <summary>Where the turret lands.</summary>
     public SceneObject turretStartPosition = null!;
 
-    /// <summary>The turret's health is shown from the first second, because no one can repair it.</summary>
+    /// <summary>The turret's health is shown from the first second, because it is only repaired when a barrier falls.</summary>
     public HealthBarConfiguration turretBar = new();
+
+    private HealthBehaviour? turretHealth;
+    private bool isLastBarrierDown;
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
@@ -37,7 +48,28 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         StageHint.Show(this, Armor); // when the first line has been read
     }
 
-    public void TellOfShip() => StageHint.Show(this, Ship);
+    public void TellOfShip()
+    {
+        isLastBarrierDown = true;
+        StageHint.Show(this, Ship);
+    }
+
+    /// <summary>A sniper who sleeps doesn't look for targets.</summary>
+    public void WakeSniper([NameOf("object")] string sniper)
+    {
+        if (SceneObject.Find(sniper) is not { } found || found.Get<PeripheralSupressorInstallerScript>() is not { } installer) return; // he has already fallen
+        installer.Enabled = true;
+        found.Get<ActionsBehaviour>()!.ReloadActions();
+    }
+
+    /// <summary>Repairs the turret, or drops a new one beside that console.</summary>
+    public void RenewTurret([NameOf("object")] string console)
+    {
+        if (turretHealth == null || turretHealth.IsAlive() && turretHealth.IsFull()) return;
+        if (turretHealth.IsAlive()) turretHealth.SetToMax();
+        else DropTurret(SceneObject.Find(console)!.Transform.Position.ToVector2() + besideConsole);
+        StageHint.Show(this, TurretRenewed);
+    }
 
     protected override void Init()
     {
@@ -52,18 +84,20 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        Work.Call(this, TurretFalls, SpawnTurret);
-        Work.Call(this, TurretStands, WatchTurret);
+        Work.Call(this, TurretFalls, () =>
+        {
+            DropTurret(turretStartPosition.Transform.Position.ToVector2());
+            turretStartPosition.SetActive(false);
+        });
         Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
     /// <summary>Uses this stage's settings, which make the turret walk and never leave.</summary>
-    private void SpawnTurret()
+    private void DropTurret(Vector2 place)
     {
         var template = UniqueGameObjects.GetPowersUI()!.GetConfiguration().GetConfiguration(Turret)!.powerTemplate;
-        var place = turretStartPosition.Transform.Position.ToVector2();
         new PowerControllerBase(Turret, template, GetStageGameSettings().GetConfiguration(Turret)).InvokeSpecial(place);
-        turretStartPosition.SetActive(false);
+        Work.Call(this, Arrival, WatchTurret);
     }
 
     /// <summary>Only units have a ring when they are selected, and a gun that stays where it fell doesn't need one.</summary>
@@ -74,13 +108,15 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     }
 
     /// <summary>The hero does, if he is still there.</summary>
-    private void MissTurret()
+    private void MissTurret(HealthBehaviour turret)
     {
+        turret.EventDeath.Remove(MissTurret); // the next one may be the same object
         var squad = player!.GetMainHeroSquad();
-        if (squad != null && squad.GetHeroUnit() is { Exists: true } hero && hero.Get<HealthBehaviour>()!.IsAlive()) StageHint.Show(this, TurretLost);
+        if (squad != null && squad.GetHeroUnit() is { Exists: true } hero && hero.Get<HealthBehaviour>()!.IsAlive())
+            StageHint.Show(this, isLastBarrierDown ? TurretLostForGood : TurretLost);
     }
 
-    /// <summary>Any damage to the turret costs the player the award.</summary>
+    /// <summary>Any damage to the first turret costs the player the award.</summary>
     private void WatchTurret()
     {
         var turret = SceneObject.FindFirst<PowerDropgunScript>();
@@ -93,7 +129,8 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         GiveRing(turret.Object);
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
-        health.EventDeath.Add(_ => MissTurret());
-        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
+        health.EventDeath.Add(MissTurret);
+        if (turretHealth == null) AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
+        turretHealth = health;
     }
 }

@@ -34,6 +34,9 @@ public sealed partial class PeripheralSupressorAimTargetScript : ArmyAimTargetSc
 
     /// <summary>If true, the gun stays in sight after it has aimed for the first time.</summary>
     [Setting("staysInSight?")] public bool staysInSight;
+
+    /// <summary>If true, a ring on the victim shows how much time is left.</summary>
+    [Setting("showsAimTime?")] public bool showsAimTime;
     [NameOf("sound")] public string aimSoundName = "";
 
     private readonly Accumulator finalSightCooldown = new();
@@ -86,6 +89,7 @@ public sealed partial class PeripheralSupressorAimTargetScript : ArmyAimTargetSc
     {
         base.CreateSight();
         ShowSight(sightClip);
+        if (showsAimTime && sight != null) sight.GetInChildren<PeripheralSupressorSightTimeScript>(includeInactive: true)?.Show(aimDuration, finalSightTime);
         aimSound?.Play(Transform);
     }
 
