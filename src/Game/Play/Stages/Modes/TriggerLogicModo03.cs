@@ -10,7 +10,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "ArmyDeployStructure";
     [NameOf("wave")] private const string FirstRaid = "First raid", SecondRaid = "Second raid", LaterRaid = "Later raid";
-    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", LastStand = "MODE_03_LAST_STAND";
+    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
 
     private const float DefeatDelay = 3; // seconds
 
@@ -30,10 +30,11 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
         broken++;
         raidsSinceJar = 0;
         ShowJars();
+        if (broken == Jars - 1) StageHint.Show(this, OneLeft);
     }
 
-    /// <summary>Each is stronger than the one before, until the next jar breaks.</summary>
-    public void SendRaid() => Get<StageWaves>()!.Send(raidsSinceJar++ switch { 0 => FirstRaid, 1 => SecondRaid, _ => LaterRaid });
+    /// <summary>Each is stronger than the one before, until the next jar breaks. After the last jar, the swarm needs its strongest at the laboratory.</summary>
+    public void SendRaid() => Get<StageWaves>()!.Send(broken == Jars ? FirstRaid : raidsSinceJar++ switch { 0 => FirstRaid, 1 => SecondRaid, _ => LaterRaid });
 
     public void ExplainRaids() => StageHint.Show(this, Heard);
 
