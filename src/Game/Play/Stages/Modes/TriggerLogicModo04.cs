@@ -11,7 +11,8 @@ namespace Quellmarch.Stages;
 /// <summary>Four minutes at the crossroads of the fourth stage. The clock shows how much longer the point has to be held.</summary>
 public sealed class TriggerLogicModo04 : TriggerLogicCampaign
 {
-    [NameOf("text")] private const string OneGoesOut = "MODE04_SPITTERBUGS", Fellswarms = "MODE04_FELLSWARMS", Empty = "MODE04_EMPTY", Flags = "MODE04_FLAGS";
+    [NameOf("text")] private const string OneGoesOut = "MODE04_SPITTERBUGS", Fellswarms = "MODE04_FELLSWARMS", Flags = "MODE04_FLAGS";
+    [NameOf("text")] private const string Empty = "MODE04_EMPTY", RunsBack = "MODE04_RUNS_BACK";
     [NameOf("text")] private const string LastStorm = "MODE04_LAST_STORM";
     [NameOf("text")] private const string Gunners = "MODE04_GUNNERS", Rangers = "MODE04_RANGERS", Snipers = "MODE04_SNIPERS", FetchThem = "MODE04_FETCH_THEM";
     [NameOf("text")] private const string Relief = "MODE04_RELIEF", TakeBack = "MODE04_TAKE_BACK";
@@ -32,9 +33,8 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
     [Carries(typeof(BaseWarningScript))] public Template landedSign = null!;
 
     private readonly List<UnitScript> members = [];
-    private float held;               // seconds
     private float empty = -FirstLook; // seconds since somebody was in the ring
-    private Notification notice;
+    private Notification notice, emptyNotice;
 
     public void ExplainSpitterbugs() => StageHint.Show(this, OneGoesOut);
 
@@ -52,20 +52,10 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
 
     public void WarnOfLastStorm() => StageHint.Show(this, LastStorm);
 
-    public void WarnOfEmptyRing() => StageHint.Show(this, Empty);
-
     public bool IsRingEmpty => empty >= Patience;
 
     /// <summary>Otherwise nobody joins the hunt: players who come back need a chance.</summary>
     public bool IsSwarmSmall => world!.GetPlayerUnits(Players.PLAYER_1).Count(static enemy => enemy.targetType == TargetType.Unit) < SmallSwarm;
-
-    /// <summary>Since it was last asked.</summary>
-    public bool HasClockRunBack()
-    {
-        var before = held;
-        held = controlPoint.captureCooldown.current;
-        return held < before;
-    }
 
     protected override void CreateCustomStageLogic()
     {
@@ -76,6 +66,21 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
             UniqueGameObjects.GetTimerView()?.StartTimer(point.captureCooldown);
         });
         Work.Start(this, LeadSwarm());
+        Work.Start(this, WatchClock());
+    }
+
+    /// <summary>Says that nobody is in the ring, as long as that is true.</summary>
+    private IEnumerator<Wait> WatchClock()
+    {
+        for (var (held, isTold) = (0f, false); ; held = controlPoint.captureCooldown.current)
+        {
+            yield return Wait.Seconds(LookAgain);
+            var runsBack = controlPoint.captureCooldown.current < held;
+            if (runsBack == isTold) continue;
+            isTold = runsBack;
+            if (runsBack) BattleNotices.Tell(NotificationType.None, Empty, RunsBack, NoticeTime, ref emptyNotice, place: controlPoint.Object, isUrgent: true);
+            else BattleNotices.Withdraw(emptyNotice);
+        }
     }
 
     /// <summary>While nobody is in the ring, the swarm goes for the squad nearest to it. So hiding is no way out, but luring them away is.</summary>
