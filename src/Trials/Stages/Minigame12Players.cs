@@ -97,3 +97,24 @@ internal sealed class Minigame12Drillmaster : Minigame12Player
         }
     }
 }
+
+/// <summary>Keeps everybody together, and skips the switches that aren't needed.</summary>
+[PlaysStage("Minigame12", GameDifficulty.Normal)]
+internal sealed class Minigame12Heap : Minigame12Player
+{
+    private static readonly string[] order = ["mid1", "bottom1", "top1", "mid2", "bottom2", "top2", "midfinal"];
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        foreach (var next in order)
+        {
+            while (SceneObject.Find("army_peripheral_switch" + next)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0)
+            {
+                foreach (var squad in Squads) Send(squad, next);
+                yield return Wait.Seconds(1);
+            }
+        }
+    }
+}
