@@ -84,12 +84,14 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        Work.Call(this, TurretFalls, () =>
-        {
-            DropTurret(turretStartPosition.Transform.Position.ToVector2());
-            turretStartPosition.SetActive(false);
-        });
+        Work.Call(this, TurretFalls, SpawnTurret);
         Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
+    }
+
+    private void SpawnTurret()
+    {
+        DropTurret(turretStartPosition.Transform.Position.ToVector2());
+        turretStartPosition.SetActive(false);
     }
 
     /// <summary>Uses this stage's settings, which make the turret walk and never leave.</summary>
