@@ -16,7 +16,8 @@ public sealed class Minigame17Tests : SceneTest
         GameObjectExtensions.Find<HealthBehaviour>("Hut 1")!.Kill();
         var barracks = new List<BarracksStructure>();
         SceneObject.FindAll(barracks);
-        Assert.Equal([1, 2, 2], barracks.OrderBy(static barracks => barracks.Transform.Position.X).Select(static barracks => barracks.unitsGroups[0].totalUnits));
+        var fromLeft = barracks.OrderBy(static barracks => barracks.Transform.Position.X);
+        Assert.Equal([1, 2, 2], fromLeft.Select(static barracks => barracks.unitsGroups[0].totalUnits));
         Assert.Empty(complaints);
     }
 }

@@ -15,7 +15,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// A hero and a walking turret are the whole army. The turret lands after him and stays permanently. The player can't drop others, but each
-/// barrier that falls brings a new one if the turret is lost, and repairs it otherwise.
+/// barrier that falls repairs it, and the first two bring a new one if it is lost.
 /// </summary>
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
@@ -28,6 +28,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     // Seconds from the start.
     private const float TurretFalls = 1, CanBeLost = 3;
     private const float Arrival = 1; // seconds until a turret stands
+    private const int Renewals = 2; // barriers that bring a new one
 
     private static readonly Vector2 besideConsole = new(-60, 0);
 
@@ -38,7 +39,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     public HealthBarConfiguration turretBar = new();
 
     private HealthBehaviour? turretHealth;
-    private bool isLastBarrierDown;
+    private int renewed; // times
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
@@ -48,11 +49,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         StageHint.Show(this, Armor); // when the first line has been read
     }
 
-    public void TellOfShip()
-    {
-        isLastBarrierDown = true;
-        StageHint.Show(this, Ship);
-    }
+    public void TellOfShip() => StageHint.Show(this, Ship);
 
     /// <summary>A sniper who sleeps doesn't look for targets.</summary>
     public void WakeSniper([NameOf("object")] string sniper)
@@ -65,9 +62,17 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     /// <summary>Repairs the turret, or drops a new one beside that console.</summary>
     public void RenewTurret([NameOf("object")] string console)
     {
-        if (turretHealth == null || turretHealth.IsAlive() && turretHealth.IsFull()) return;
-        if (turretHealth.IsAlive()) turretHealth.SetToMax();
-        else DropTurret(SceneObject.Find(console)!.Transform.Position.ToVector2() + besideConsole);
+        renewed++;
+        RepairTurret();
+        if (turretHealth == null || turretHealth.IsAlive()) return;
+        DropTurret(SceneObject.Find(console)!.Transform.Position.ToVector2() + besideConsole);
+        StageHint.Show(this, TurretRenewed);
+    }
+
+    public void RepairTurret()
+    {
+        if (turretHealth == null || !turretHealth.IsAlive() || turretHealth.IsFull()) return;
+        turretHealth.SetToMax();
         StageHint.Show(this, TurretRenewed);
     }
 
@@ -115,7 +120,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         turret.EventDeath.Remove(MissTurret); // the next one may be the same object
         var squad = player!.GetMainHeroSquad();
         if (squad != null && squad.GetHeroUnit() is { Exists: true } hero && hero.Get<HealthBehaviour>()!.IsAlive())
-            StageHint.Show(this, isLastBarrierDown ? TurretLostForGood : TurretLost);
+            StageHint.Show(this, renewed < Renewals ? TurretLost : TurretLostForGood);
     }
 
     /// <summary>Any damage to the first turret costs the player the award.</summary>
@@ -132,7 +137,8 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         health.EventDeath.Add(MissTurret);
-        if (turretHealth == null) AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
+        if (turretHealth == null)
+            AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
         turretHealth = health;
     }
 }

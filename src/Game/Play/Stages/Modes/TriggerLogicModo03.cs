@@ -8,13 +8,14 @@ namespace Quellmarch.Stages;
 /// <summary>The ring of the sixth stage without a refinery. Each jar that breaks gives energy, and sends the swarm to the player's base.</summary>
 public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 {
-    [NameOf("object")] private const string Base = "ArmyDeployStructure";
+    [NameOf("object")] private const string Base = "ArmyDeployStructure", Laboratory = "Laboratory";
     [NameOf("wave")] private const string FirstRaid = "First raid", SecondRaid = "Second raid", LaterRaid = "Later raid";
     [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
 
     private const float DefeatDelay = 3; // seconds
 
     private const int Jars = 6;
+    private const int Spilled = 60; // energy
 
     private int broken;
     private int raidsSinceJar;
@@ -35,6 +36,13 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 
     /// <summary>Each is stronger than the one before, until the next jar breaks. After the last jar, the swarm needs its strongest at the laboratory.</summary>
     public void SendRaid() => Get<StageWaves>()!.Send(broken == Jars ? FirstRaid : raidsSinceJar++ switch { 0 => FirstRaid, 1 => SecondRaid, _ => LaterRaid });
+
+    /// <summary>Out of the damaged laboratory.</summary>
+    public void SpillEnergy()
+    {
+        player!.GiveEnergyReward(Spilled);
+        player.SpawnEnergyReward(SceneObject.Find(Laboratory)!.Transform.Position.ToVector2(), Spilled);
+    }
 
     public void ExplainRaids() => StageHint.Show(this, Heard);
 
