@@ -63,8 +63,11 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     public void RenewTurret([NameOf("object")] string console)
     {
         renewed++;
-        RepairTurret();
-        if (turretHealth == null || turretHealth.IsAlive()) return;
+        if (turretHealth == null || turretHealth.IsAlive())
+        {
+            RepairTurret();
+            return;
+        }
         DropTurret(SceneObject.Find(console)!.Transform.Position.ToVector2() + besideConsole);
         StageHint.Show(this, TurretRenewed);
     }

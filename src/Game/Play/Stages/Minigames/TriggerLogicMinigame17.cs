@@ -133,9 +133,9 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     /// <summary>The largest barracks of the village won't replace one of its warriors.</summary>
     private void OnTentLost(GaarVillage village)
     {
-        var barracks = new List<BarracksStructure>();
-        SceneObject.FindAll(barracks);
-        var warriors = barracks.Where(barracks => barracks != tent && barracks.patrolZone == village.guard)
+        var all = new List<BarracksStructure>();
+        SceneObject.FindAll(all);
+        var warriors = all.Where(barracks => barracks != tent && barracks.patrolZone == village.guard)
             .Select(static barracks => barracks.unitsGroups[0]).MaxBy(static group => group.totalUnits);
         if (warriors is not { totalUnits: > 0 }) return;
         warriors.totalUnits--;

@@ -128,21 +128,13 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private IEnumerator<Wait> LookAfterMechas()
     {
         var mechas = new ColdMechas(springs, this);
-        var (isTold, isToldToFight) = (false, false);
+        var isTold = false;
         var toldAt = -1; // at each spring once
-        while (warmed < springs.Count || !AreAllAtFire() || IsFireFoughtOver())
+        while (warmed < springs.Count)
         {
             yield return Wait.Seconds(LookAgain);
             FindSquads();
             mechas.Update(squads);
-            if (warmed == springs.Count)
-            {
-                HuntWeakest();
-                if (isToldToFight || !AreAllAtFire() || !IsFireFoughtOver()) continue;
-                isToldToFight = true;
-                LetMechaSpeak(NoRest);
-                continue;
-            }
             if (Time.Now < explained + Breath) continue;
             if (mechas.IsBathFrozen)
             {
@@ -156,6 +148,20 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
                 isTold = true;
                 LetMechaSpeak(Frozen);
             }
+        }
+
+        isTold = false;
+        while (!AreAllAtFire() || IsFireFoughtOver())
+        {
+            HuntWeakest();
+            if (!isTold && AreAllAtFire())
+            {
+                isTold = true;
+                LetMechaSpeak(NoRest);
+            }
+            yield return Wait.Seconds(LookAgain);
+            FindSquads();
+            mechas.Update(squads);
         }
         SitDown();
     }
