@@ -81,6 +81,17 @@ public sealed class ClickDuringGlideTests : HudTest
         Assert.True(rangers.isSelected);
     }
 
+    [Fact]
+    public void The_middle_button_holds_the_view_and_nothing_else()
+    {
+        SelectHero(0.1);
+        InputFeed.Press(Key.Mouse2);
+        GameLoop.RunSeconds(0.6);
+        var view = UniqueGameObjects.GetScrollManager()!.LastCameraPosition;
+        InputFeed.Release(Key.Mouse2);
+        Assert.InRange(Vector2.Distance(view, home), 0, away.Length()); // it would race on, past the hero
+    }
+
     private static void Press(Vector2 pointer, Key button)
     {
         InputFeed.MovePointer(pointer);

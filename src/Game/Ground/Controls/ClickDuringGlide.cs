@@ -12,9 +12,9 @@ internal sealed class ClickDuringGlide
     /// <summary>Where the pointer was when the button was pressed.</summary>
     public Vector2 Start { get; private set; }
 
-    /// <summary>Buttons of the HUD stay where they are, so a click on them is for them.</summary>
-    public void Begin(Vector2 pointer, bool isOnHud) =>
-        (Start, view) = (pointer, isOnHud || UniqueGameObjects.GetScrollManager() is not { } scroll ? null : scroll.AimedView);
+    /// <param name="isForNow">The click is for what is there now, such as a button of the HUD, which stays where it is.</param>
+    public void Begin(Vector2 pointer, bool isForNow) =>
+        (Start, view) = (pointer, isForNow || UniqueGameObjects.GetScrollManager() is not { } scroll ? null : scroll.AimedView);
 
     /// <summary>True once, when the click turns out to be a drag.</summary>
     public bool BecomesDrag(Vector2 pointer)
