@@ -31,6 +31,7 @@ internal sealed class ColdMechas(List<PickupScript> springs, Component owner)
     public void Update(List<SquadBehaviour> mechas)
     {
         IsOneStuck = false;
+        foreach (var known in (ReadOnlySpan<HashSet<SquadBehaviour>>)[frozen, onTheWay, frozenTogether]) known.IntersectWith(mechas); // some have fallen
         var areWarm = springs.TrueForAll(static spring => spring == null);
         foreach (var spring in springs)
             if (spring != null) FreezeTogether(mechas.FindAll(mecha => IsIn(spring, mecha) && IsIn(spring, mecha.rallyPoint)));
