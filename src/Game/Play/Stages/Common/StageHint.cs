@@ -56,7 +56,7 @@ internal static class StageHint
         var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
         Work.Call(owner, ReadingTime.Of(words, atLeast: seconds), () =>
         {
-            if (hint != null) hint.Hide();
+            if (hint != null && hint.IsShownAt(place)) hint.Hide(); // if the speaker has fallen, it may already be somebody else's
         });
     }
 }

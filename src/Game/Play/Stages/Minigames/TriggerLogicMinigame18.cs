@@ -230,9 +230,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         hint.SetArrowScale(new Vector3(-1, 1, 1)); // points up
         Work.Call(this, ReadingTime.Of(words), () =>
         {
-            if (hint == null) return;
-            hint.SetArrowScale(Vector3.One); // it will be used again
-            hint.Hide();
+            if (hint != null && hint.IsShownAt(speaker)) hint.Hide();
         });
     }
 

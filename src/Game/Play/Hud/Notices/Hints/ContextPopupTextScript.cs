@@ -70,6 +70,7 @@ public sealed class ContextPopupTextScript : Component
         if (followedHealth != null) followedHealth.EventDeath.Add(OnFollowedDeath);
         dataSquare.Object.SetActive(true);
         dataSquare.Alpha = 1;
+        SetArrowScale(Vector3.One);
         if (fadeIn) FadeIn(0);
         if (!inWorld && gameHudScript is { Exists: true, IsHidden: true }) OnHudHidden(gameHudScript); // it comes with what it points at
         if (arrow != null)
