@@ -78,6 +78,22 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(isAttack, enemy.IsManualTarget(Players.GetPlayerFlags(Players.PLAYER_0)));
     }
 
+    [Fact]
+    public void So_is_a_click_where_he_was_a_moment_ago()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(150, "fellwright/fellplague");
+        var (way, picture) = (enemy.NavMovementBehaviour!, enemy.Get<BasicSpriteTouchBehaviour>()!);
+        way.SetDestination(enemy.GetPosition() + new Vector2(300, 0));
+        way.Move();
+        GameLoop.RunSeconds(0.5);
+        var aim = new Vector2(picture.Area.X + 2, picture.Area.Center.Y);
+        GameLoop.RunSeconds(0.25);
+        Assert.True(aim.X < picture.Area.X - 12);
+        RightClick(aim, squad);
+        Assert.Same(enemy, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+    }
+
     /// <summary>Their ray only hits units, and comes before what they have for buildings. Otherwise, whoever attacks them could do so in peace.</summary>
     [Fact]
     public void Channellers_who_are_sent_against_a_building_first_turn_to_a_unit_in_reach()

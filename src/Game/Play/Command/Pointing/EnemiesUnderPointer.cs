@@ -9,7 +9,8 @@ public static class EnemiesUnderPointer
     /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
     private const float Reach = 300;
 
-    private const float Miss = 12; // how far a hand misses somebody who walks
+    private const float Miss = 12;        // how far a hand misses somebody who walks
+    private const float Reaction = 0.25f;  // seconds; it aims at where he was
 
     /// <summary>One that the player can see. If there are several, returns the one in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point, CanBeMarked);
@@ -25,8 +26,8 @@ public static class EnemiesUnderPointer
             {
                 if (enemy.NavMovementBehaviour == null || !CanBeMarked(enemy)) continue;
                 if (enemy.TouchArea is not BasicSpriteTouchBehaviour { Exists: true } picture) continue;
-                var body = picture.Area;
-                var distance = Vector2.Distance(point, Vector2.Clamp(point, body.Position, body.Position + body.Size));
+                var walked = Utils.FRAMES_PER_SECOND * Reaction * enemy.NavMovementBehaviour.GetCurrentVelocity();
+                var distance = Math.Min(DistanceTo(picture.Area, point), DistanceTo(picture.Area, point + walked));
                 if (distance < least) (nearest, least) = (enemy, distance);
             }
         return nearest;
@@ -49,6 +50,8 @@ public static class EnemiesUnderPointer
         var area = enemy.GetInChildren<TouchEvaluator>();
         return Exists(area) && area.EvaluateTouch(point);
     }
+
+    private static float DistanceTo(Rect area, Vector2 point) => Vector2.Distance(point, Vector2.Clamp(point, area.Position, area.Position + area.Size));
 
     private static TargetableBehaviour? FindFront(World world, int player, Vector2 point, Func<TargetableBehaviour, bool> counts)
     {
