@@ -144,9 +144,12 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     private void Warn(ConsoleMark console)
     {
-        if (console.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0) return; // its door is open anyway
+        var ring = console.Get<CapturableScript>()!;
+        if (ring.currentPlayer != Players.PLAYER_0) return; // its door is open anyway
         console.Warn();
-        Tell(console, SwitchAttacked, HoldIt);
+        var middle = console.Transform.Position.ToVector2();
+        var isGuarded = world!.GetPlayerUnits(Players.PLAYER_0).Exists(soldier => Utils.IsInRange(middle, soldier.GetPosition(), ring.range));
+        if (!isGuarded) Tell(console, SwitchAttacked, HoldIt);
     }
 
     private void Tell(ConsoleMark console, string title, string text) =>
