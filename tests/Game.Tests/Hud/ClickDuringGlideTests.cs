@@ -27,7 +27,8 @@ public sealed class ClickDuringGlideTests : HudTest
     [InlineData(0.05, true)]
     [InlineData(0.2, true)]
     [InlineData(0.42, true)]
-    [InlineData(0.6, false)]
+    [InlineData(0.58, true)]
+    [InlineData(0.75, false)]
     public void An_order_is_for_what_the_player_saw(double after, bool before)
     {
         var place = home + new Vector2(60, 20);

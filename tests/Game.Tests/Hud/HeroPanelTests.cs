@@ -90,7 +90,7 @@ public sealed class HeroPanelTests : HudTest
         GameLoop.RunSeconds(0.3);
         enemy.Get<ActionsBehaviour>()!.Enabled = false; // he stands still
         Click(Portrait);
-        GameLoop.RunSeconds(0.5); // the view moves there
+        GameLoop.RunSeconds(0.7); // the view moves there, and he aims anew
         ClickGround(enemy.GetTargetPoint().X, enemy.GetTargetPoint().Y);
         Assert.Equal((true, true), (UniqueGameObjects.GetMainPlayer()!.IsManualTarget(enemy), squad.isSelected));
         Assert.Empty(complaints);

@@ -3,7 +3,7 @@ namespace Quellmarch.Controls;
 // Players often select somebody far away and click at the same moment. They aim at what they see, which the gliding view then moves away from their pointer.
 public sealed partial class CameraScrollBehaviour
 {
-    private const float AimSeconds = 0.2f; // after the glide
+    private const float AimSeconds = 0.35f; // after the glide; nobody can see the new view and aim again in less
 
     private Vector2 viewBeforeGlide;
     private float aimLeft;
