@@ -46,6 +46,30 @@ public sealed class WordsPlaceTests : SceneTest
         Assert.Equal(isInSight, area.X >= 0 && area.Right <= Screen.Width);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_on_words_removes_them_and_ends_no_selection(bool isInstruction)
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(11);
+        var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        InputFeed.Tap(Key.Space);
+        GameLoop.RunSeconds(1);
+        var speaker = new SceneObject("Speaker");
+        var place = new Vector2(Screen.Width / 2, Screen.Height * 0.65f); // beside everybody
+        speaker.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(place), 0));
+        var words = ContextPopupManager.Instance.ShowContextPopup("Thieves!", inWorld: true, speaker, default, ignoreTimeScale: false)!;
+        words.IsInstruction = isInstruction;
+        GameLoop.RunSeconds(0.5);
+        InputFeed.MovePointer(HudPanels.GetScreenArea(RectTransform.Of(words.dataSquare.Object)).Center);
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(3);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(3);
+        Assert.Equal((isInstruction, !isInstruction), (words.IsShowing, hero.isSelected));
+    }
+
     [Fact]
     public void They_only_move_for_a_danger_and_stay_where_they_are_when_it_is_over()
     {

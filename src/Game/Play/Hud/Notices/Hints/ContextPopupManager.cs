@@ -29,12 +29,18 @@ public sealed class ContextPopupManager : Component
     public ContextPopupTextScript? ShowNewPowerPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale)
     {
         var popup = ShowContextPopup(Localization.GetLocalizedString("NEW_POWER"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
-        if (popup != null) popup.StandOnPlace();
+        if (popup == null) return null;
+        popup.StandOnPlace();
+        popup.IsInstruction = true;
         return popup;
     }
 
-    public ContextPopupTextScript? ShowDeployHeroPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
-        ShowContextPopup(Localization.GetLocalizedString("DEPLOY_HERO"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+    public ContextPopupTextScript? ShowDeployHeroPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale)
+    {
+        var popup = ShowContextPopup(Localization.GetLocalizedString("DEPLOY_HERO"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
+        if (popup != null) popup.IsInstruction = true;
+        return popup;
+    }
 
     /// <summary>Finds the place with this name on or below an object. If there is none, returns the object itself.</summary>
     public static SceneObject GetContextAttachObject(SceneObject parent, string attachName)

@@ -41,6 +41,9 @@ public sealed class ContextPopupTextScript : Component
 
     public bool IsShowing { get; private set; }
 
+    /// <summary>True if it stays until the player has done what it says.</summary>
+    public bool IsInstruction { get; set; }
+
     public bool IsShownAt(SceneObject place) => IsShowing && followingObject.Reference == place;
 
     /// <summary>A long text has several lines, because it would otherwise cover half of the battle.</summary>
@@ -65,7 +68,7 @@ public sealed class ContextPopupTextScript : Component
         }
         StopFollowing();
         followingObject.Reference = followed;
-        (this.offset, followingObjectInWorld, IsShowing, isPlaced) = (offset, inWorld, true, false);
+        (this.offset, followingObjectInWorld, IsShowing, isPlaced, IsInstruction) = (offset, inWorld, true, false, false);
         followedHealth = followed.Get<HealthBehaviour>();
         if (followedHealth != null) followedHealth.EventDeath.Add(OnFollowedDeath);
         dataSquare.Object.SetActive(true);
