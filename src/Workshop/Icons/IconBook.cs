@@ -12,6 +12,7 @@ internal static class IconBook
     private const string Bomb = "w path M-11 -24L-4 -17L4 -17L11 -24L8 -8L-8 -8Z|s path M-8 -11L8 -11Q14 3 0 19Q-14 3 -8 -11Z|-z box -11 -6 22 4 0";
     private const string Tower = "d box -20 11 40 13 5|s box -14 1 28 13 5|-c disc -7 18 2.4|-c disc 0 18 2.4|-c disc 7 18 2.4";
     private const string Rocket = "w box -4 -8 8 16 1|r path M-4 -7Q-3 -14 0 -17Q3 -14 4 -7Z";
+    private const string Cartridge = "w path M-6.5 -3Q-6.5 -17 0 -25Q6.5 -17 6.5 -3Z|y box -6.5 -4 13 22 1.5|y box -8.5 15 17 6 1.5";
     private const string Sword = "M-4.5 9L-4.5 -18L0 -26L4.5 -18L4.5 9Z";
     private const string Coin = "z disc 0 0 15|-y arc 0 0 10.5 0 360 2|-k arc 0 0 5 60 300 3.4|-k bar 2 2 6 6 3.4";
 
@@ -28,7 +29,7 @@ internal static class IconBook
         new("shield", Build, "c glow 0 0 30|w path M0 -24Q11 -17 21 -17Q23 10 0 24Q-23 10 -21 -17Q-11 -17 0 -24Z|-b path M0 -18Q9 -13 16 -12Q17 8 0 18Q-17 8 -16 -12Q-9 -13 0 -18Z|-w star 0 0 9 5 .45"),
         new("taunt", Strike,
             "d bar -9 6 -6 18 7|w path M-12 -7L9 -19L9 16L-12 6Z|r box -21 -7 11 13 4|z bar 15 -10 20 -14 4|z bar 16 -1 23 -1 4|z bar 15 8 20 12 4"),
-        new("mega_damage", Strike, "a glow 0 0 32|o star 0 0 25 9 .62|z star 0 0 17 9 .62|at 0 0 45 1|d box -7 4 14 13 2|w path M-7 3L-7 -6Q-5 -16 0 -20Q5 -16 7 -6L7 3Z|-r box -7 0 14 3 0"),
+        new("mega_damage", Strike, $"a glow 0 0 32|at -13 4 -14 .8|{Cartridge}|at 13 4 14 .8|{Cartridge}|at 0 1 0 1|{Cartridge}"),
         new("stomp", Strike,
             "a glow 0 14 30|z star 0 18 25 9 .55|w path M-9 -25L6 -25L7 -4L18 2Q22 9 17 13L-12 13Z|-r box -9 -14 15 6 0|-d box -12 8 31 6 2|y bar -19 6 -26 0 3|y bar 22 6 27 0 3"),
         new("blender", Strike,
