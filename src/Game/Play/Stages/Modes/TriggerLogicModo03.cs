@@ -31,7 +31,10 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
         broken++;
         raidsSinceJar = 0;
         ShowJars();
-        if (broken == Jars - 1) StageHint.Show(this, OneLeft);
+        if (broken != Jars - 1) return;
+        StageHint.Show(this, OneLeft);
+        // Nobody shoots the last one without an order.
+        foreach (var jar in LabBehaviour.GetNearbyEggSpawnerTargetables(Players.PLAYER_1, Vector2.Zero, float.MaxValue)) jar.isAutotargetable = false;
     }
 
     /// <summary>Each is stronger than the one before, until the next jar breaks. After the last jar, the swarm needs its strongest at the laboratory.</summary>

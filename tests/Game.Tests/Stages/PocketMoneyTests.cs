@@ -1,0 +1,38 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class PocketMoneyTests : SceneTest
+{
+    [Fact]
+    public void Only_an_order_breaks_the_last_jar_also_in_the_next_battle()
+    {
+        for (var battle = 0; battle < 2; battle++)
+        {
+            Play("Mode03");
+            GameLoop.RunSeconds(1);
+            var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "ArmyGunner")!;
+            var (fifth, last) = (Find("Western jar"), Find("Northern jar"));
+            foreach (var name in (string[])["Southern jar", "Eastern jar", "Left jar", "Right jar"]) Break(Find(name));
+            StandBeside(fifth, squad);
+            Assert.True(WaitFor(10, () => !fifth.IsAlive()));
+            StandBeside(last, squad);
+            GameLoop.RunSeconds(5);
+            Assert.Equal(1, last.health!.GetFactor());
+            squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(last);
+            Assert.True(WaitFor(10, () => !last.IsAlive()));
+        }
+    }
+
+    private static TargetableBehaviour Find(string name) => SceneObject.Find(name)!.Get<TargetableBehaviour>()!;
+
+    private static void Break(TargetableBehaviour unit) => unit.health!.doDamage(new DamageData { damage = 1_000_000 });
+
+    /// <summary>With nobody else to shoot at.</summary>
+    private static void StandBeside(TargetableBehaviour jar, SquadBehaviour squad)
+    {
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (enemy.targetType == TargetType.Unit) Break(enemy);
+        squad.ForceRelocate(jar.GetPosition() - new Vector2(0, 120));
+    }
+}
