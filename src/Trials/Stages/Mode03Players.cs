@@ -56,10 +56,10 @@ internal sealed class Mode03Winner : StagePlayer
     private static TargetableBehaviour? Find(string name) =>
         SceneObject.Find(name) is { } found && found.Get<TargetableBehaviour>() is { Exists: true } target && target.IsAlive() ? target : null;
 
-    /// <summary>Whoever bites comes first.</summary>
+    /// <summary>Whoever bites comes first, but nobody shoots the last jar unless it is marked.</summary>
     private void Attack(TargetableBehaviour target)
     {
-        if (Player.IsManualTarget(target) != (FindThreat(Danger) == null)) Player.ToggleManualTarget(target);
+        if (Player.IsManualTarget(target) != (!target.isAutotargetable || FindThreat(Danger) == null)) Player.ToggleManualTarget(target);
         Go(target.GetPosition() + new Vector2(0, -InReach));
     }
 

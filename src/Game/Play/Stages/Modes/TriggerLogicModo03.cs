@@ -15,7 +15,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
     private const float DefeatDelay = 3; // seconds
 
     private const int Jars = 6;
-    private const int Spilled = 60; // energy
+    private const int Spilled = 30; // energy, enough for one squad
 
     private int broken;
     private int raidsSinceJar;
