@@ -47,6 +47,28 @@ public sealed class Minigame16Tests : SceneTest
     }
 
     [Fact]
+    public void A_switch_stands_still_while_the_overseer_looks_at_it_even_if_somebody_stays()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchLeft")!.Get<CapturableScript>()!;
+        var visit = SceneObject.Find("Visit on the left")!.Get<OverseerVisit>()!;
+        Send(GetSquad("MechaShellstorm"), console.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(5);
+        visit.Come();
+        GameLoop.RunSeconds(1);
+        var done = console.captureCooldown.current;
+        Assert.InRange(done, 3, 7);
+        GameLoop.RunSeconds(4);
+        Assert.Equal(done, console.captureCooldown.current);
+        Assert.False(TriggerLogicMinigame16.IsUndone(console));
+        visit.Leave();
+        GameLoop.RunSeconds(3);
+        Assert.InRange(console.captureCooldown.current - done, 1, 3);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void The_panel_of_an_overseer_who_has_left_stays_away_when_the_hud_comes_back()
     {
         Play("Minigame16");

@@ -49,6 +49,9 @@ public sealed class OverseerVisit : Component
 
     public void LookIn() => Work.Start(this, VisitShortly());
 
+    /// <summary>Whether he is there, and the place is in his zone.</summary>
+    public bool Watches(Vector2 place) => health != null && Utils.IsInRange(zone.GetCenter().ToVector2(), place, 0, zone.range);
+
     public void Come()
     {
         var overseer = Get<Spawner>()!.SpawnUnit(new WaveSpawn(Overseer, 0, 0) { pathIndex = Utils.NO_PATH });

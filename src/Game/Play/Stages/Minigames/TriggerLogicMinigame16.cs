@@ -9,7 +9,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Three switches that take longer than a shift. The last one stands still while machines turn one of the others back, and the mission is lost if
-/// they succeed. In the end, the machines are switched off.
+/// they succeed. No switch moves while the Overseer looks at it. In the end, the machines are switched off.
 /// </summary>
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
@@ -32,6 +32,9 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     /// <summary>The machines can turn these back.</summary>
     public List<CapturableScript> sideSwitches = [];
     public CapturableScript lastSwitch = null!;
+
+    /// <summary>Those of the Overseer to each switch.</summary>
+    public List<OverseerVisit> visits = [];
 
     private readonly Dictionary<CapturableScript, float> mostDone = []; // seconds, at the side switches
     private Notification hint, warning, visit;
@@ -95,9 +98,10 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
             }
             sideSwitches.ForEach(KeepMostOfIt);
             var threatened = sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_0 && side.IsHeldBy(Players.PLAYER_1));
-            if (isLastOpen) lastSwitch.SetCapturable(threatened == null);
-            sideSwitches.ForEach(static side => Mark(side, isNeeded: true));
-            Mark(lastSwitch, isNeeded: isLastOpen && threatened == null);
+            sideSwitches.ForEach(side => side.SetCapturable(!IsWatched(side)));
+            if (isLastOpen) lastSwitch.SetCapturable(threatened == null && !IsWatched(lastSwitch));
+            sideSwitches.ForEach(side => Mark(side, isNeeded: !IsWatched(side)));
+            Mark(lastSwitch, isNeeded: isLastOpen && threatened == null && !IsWatched(lastSwitch));
             if (threatened != null) threatened.Get<ConsoleMark>()!.Warn();
             else threatened = sideSwitches.Find(IsUndone);
             if (threatened != null)
@@ -115,7 +119,10 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     /// <summary>Whether machines are alone at a switch that we haven't thrown yet, and turn it back.</summary>
     internal static bool IsUndone(CapturableScript side) =>
-        side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0 && side.IsCapturing() && !side.IsHeldBy(Players.PLAYER_0);
+        side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0 && side.IsCapturing() && side.IsCapturable()
+        && !side.IsHeldBy(Players.PLAYER_0);
+
+    private bool IsWatched(CapturableScript console) => visits.Exists(visit => visit.Watches(console.Transform.Position.ToVector2()));
 
     private void KeepMostOfIt(CapturableScript side)
     {
