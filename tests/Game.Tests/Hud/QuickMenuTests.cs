@@ -239,6 +239,20 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void The_price_of_a_tower_is_only_red_without_the_energy_however_many_command_points_are_in_use()
+    {
+        player.ConsumeSlots(player.currentCommandPoints + 3);
+        Open(Refinery.towerHolders[1]);
+        var price = FindButton("Minigun tower").GetInChildren<QuickMenuButtonCostBehaviour>()!.priceText;
+        foreach (var (energy, color) in ((float, Color)[])[(60, Utils.BUTTON_COST_ENABLED_COLOR), (10, Utils.BUTTON_COST_DISABLED_COLOR)])
+        {
+            player.energy!.SetCurrentEnergy(energy);
+            GameLoop.Run(1);
+            Assert.Equal(color.WithAlpha(price.Color.A), price.Color);
+        }
+    }
+
+    [Fact]
     public void A_pointer_on_a_button_shows_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
     {
         Open(Refinery.towerHolders[1]);

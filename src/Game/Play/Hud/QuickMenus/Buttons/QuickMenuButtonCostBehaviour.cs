@@ -42,9 +42,10 @@ public sealed class QuickMenuButtonCostBehaviour : Component
             return;
         }
 
-        var hasCommandPoints = action.GetCommandPointsCost() <= player!.currentCommandPoints;
+        var points = action.GetCommandPointsCost();
+        var hasCommandPoints = points == 0 || points <= player!.currentCommandPoints; // a mission's own squads can use more than there are
         if (!hasCommandPoints && Exists(resources)) resources.ShowMissingCommandPoints();
-        var canPay = player.HasEnergy(price) && !action.IsDisabled() && hasCommandPoints;
+        var canPay = player!.HasEnergy(price) && !action.IsDisabled() && hasCommandPoints;
         backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
         priceText.Color = (canPay ? Utils.BUTTON_COST_ENABLED_COLOR : Utils.BUTTON_COST_DISABLED_COLOR).WithAlpha(priceText.Color.A);
         if (action.GetPriceString() is { } text) (priceText.Text, cachedPrice) = (text, 0);
