@@ -22,7 +22,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private const int Springs = 0; // index of the goal
     private const float LookAgain = 0.5f, Breath = 6; // seconds; the second is between two explanations
-    private const float AtFire = 170, Near = 300, RoomForWords = 200;
+    private const float AtFire = 250, Near = 300, RoomForWords = 200;
     private const float RoomBelow = 200, ArrowOverlap = 11; // screen points
 
     private static readonly Vector2 betweenSeats = new(30, -75); // in a half circle in front of the fire
@@ -41,6 +41,9 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private readonly List<SquadBehaviour> squads = [];
     private double explained = double.PositiveInfinity; // when
     private int warmed;
+
+    /// <summary>The springs don't have to be visited in order.</summary>
+    public bool AreAllWarm => warmed == springs.Count;
 
     /// <summary>The elder expected thieves, and sees a fire instead.</summary>
     public void AskIn()
@@ -178,7 +181,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     {
         var fire = endPoisitonObject.Transform.Position.ToVector2();
         return world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
-            .All(squad => !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), fire) < AtFire);
+            .All(squad => !squad.IsMoving() && Utils.IsInRange(fire, squad.Transform.Position.ToVector2(), AtFire));
     }
 
     /// <summary>As long as the Gaar fight there, nobody sits down.</summary>
