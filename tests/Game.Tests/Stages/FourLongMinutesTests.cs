@@ -23,6 +23,28 @@ public sealed class FourLongMinutesTests : SceneTest
     }
 
     [Fact]
+    public void Everybody_comes_whenever_the_last_half_minute_of_the_clock_begins()
+    {
+        const string everybody = "After 214 s, everybody";
+        Play("Mode04");
+        GameLoop.RunSeconds(1);
+        var point = SceneObject.Find("CheckpointLarge")!;
+        var clock = point.Get<CapturableScript>()!.captureCooldown;
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].ForceRelocate(point.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        clock.current = 213;
+        GameLoop.RunSeconds(2);
+        Assert.Equal(1, Count(everybody));
+        clock.current = 100; // it has run back
+        GameLoop.RunSeconds(0.1);
+        clock.current = 212; // longer ago than the pause between two attacks
+        GameLoop.RunSeconds(1);
+        Assert.Equal(1, Count(everybody));
+        GameLoop.RunSeconds(2);
+        Assert.Equal(2, Count(everybody));
+    }
+
+    [Fact]
     public void An_officer_leads_and_no_hero_learns_from_a_battle_that_he_missed()
     {
         Play("Mode04");

@@ -14,6 +14,9 @@ public sealed class CapturingTrigger : Trigger
     /// <summary>Raises its event again after this many more seconds, for players who have lost time; 0 for never.</summary>
     public float again;
 
+    /// <summary>Waits until the control point's own clock has come so far, too. That one runs back while no one is capturing it.</summary>
+    public float clock;
+
     private float captured, progress;
 
     public override string TriggerName => $"Capturing({seconds})";
@@ -25,7 +28,7 @@ public sealed class CapturingTrigger : Trigger
         var now = controlPoint.captureCooldown.current;
         captured += Math.Max(0, now - progress);
         progress = now;
-        if (captured < seconds) return;
+        if (captured < seconds || now < clock) return;
         RaiseTriggerEvent();
         captured = again > 0 ? seconds - again : float.NegativeInfinity;
     }
