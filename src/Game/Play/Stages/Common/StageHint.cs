@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
@@ -52,6 +53,7 @@ internal static class StageHint
 
     private static void Show(Component owner, string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
     {
+        if (TriggerLogic.Current is TriggerLogicCampaign stage && stage.MissionsManager.GetMainMission().IsMissionFailed()) return; // nobody talks over a defeat
         var words = Localization.GetLocalizedString(text);
         var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
         Work.Call(owner, ReadingTime.Of(words, atLeast: seconds), () =>
