@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
-using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
@@ -16,32 +15,31 @@ internal static class StageHint
     private static readonly List<ContextPopupTextScript> hints = [];
 
     /// <summary>
-    /// The text waits until the previous one has been read, and disappears by itself, unless its owner is gone by then. In a battle that begins without
-    /// a hero, a soldier says it.
+    /// The text waits until the previous one has been read, and disappears by itself. In a battle that begins without a hero, a soldier says it.
     /// </summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
         var portrait = UniqueGameObjects.GetMainHeroPortrait();
         if (portrait == null || portrait.Get<HudAnimationScript>() is { IsHidden: true })
         {
-            LetSoldierSpeak(owner, text);
+            LetSoldierSpeak(text);
             return;
         }
         if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => Show(owner, text));
-        else Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
+        else Show(text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 
     /// <summary>Silent if nobody is there.</summary>
-    public static void LetSoldierSpeak(Component owner, [NameOf("text")] string text)
+    public static void LetSoldierSpeak([NameOf("text")] string text)
     {
         var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
             .FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
-        if (HandyPlace.Find(soldiers) is { } soldier) Speak(owner, soldier.Object, text);
+        if (HandyPlace.Find(soldiers) is { } soldier) Speak(soldier.Object, text);
     }
 
     /// <summary>Shows the text above a speaker on the field.</summary>
-    public static void Speak(Component owner, SceneObject speaker, [NameOf("text")] string text) =>
-        Show(owner, text, speaker, aboveHead, inWorld: true, Spoken);
+    public static void Speak(SceneObject speaker, [NameOf("text")] string text) =>
+        Show(text, speaker, aboveHead, inWorld: true, Spoken);
 
     /// <summary>Also by the menu of a base near the portrait, which a text would cover.</summary>
     private static bool IsTaken(SceneObject portrait)
@@ -51,14 +49,10 @@ internal static class StageHint
         return hints.Exists(hint => hint.IsShownAt(portrait)) || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing();
     }
 
-    private static void Show(Component owner, string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
+    private static void Show(string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
     {
-        if (TriggerLogic.Current is TriggerLogicCampaign stage && stage.MissionsManager.GetMainMission().IsMissionFailed()) return; // nobody talks over a defeat
         var words = Localization.GetLocalizedString(text);
         var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(owner, ReadingTime.Of(words, atLeast: seconds), () =>
-        {
-            if (hint != null && hint.IsShownAt(place)) hint.Hide(); // if the speaker has fallen, it may already be somebody else's
-        });
+        if (hint != null) hint.HideAfter(ReadingTime.Of(words, atLeast: seconds));
     }
 }

@@ -50,7 +50,7 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     }
 
     [TriggerEventHandler("Parade")]
-    public void OnParade(TriggerEvent over) => StageHint.LetSoldierSpeak(this, Parade);
+    public void OnParade(TriggerEvent over) => StageHint.LetSoldierSpeak(Parade);
 
     [TriggerEventHandler("First flag")]
     public void OnFirstFlag(TriggerEvent shown) => StageHint.Show(this, WantDish);

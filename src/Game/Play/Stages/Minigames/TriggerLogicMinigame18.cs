@@ -48,7 +48,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     /// <summary>The elder expected thieves, and sees a fire instead.</summary>
     public void AskIn()
     {
-        if (SceneObject.Find(Elder) is { } elder) StageHint.Speak(this, elder, Guests);
+        if (SceneObject.Find(Elder) is { } elder) StageHint.Speak(elder, Guests);
         else Log.Error($"There is no \"{Elder}\" to ask them in", this);
     }
 
@@ -208,7 +208,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             var lookout = HandyPlace.Find(attack.EnemiesAlive.Where(static native => VisiblityLayers.IsVisible(native.Object)).ToList());
             var view = UniqueGameObjects.GetWorldCamera()!.View;
             if (lookout == null || MathF.Abs(lookout.Transform.Position.X - view.Center.X) > view.Size.X / 2 - RoomForWords) continue;
-            StageHint.Speak(this, lookout.Object, Thieves);
+            StageHint.Speak(lookout.Object, Thieves);
             yield break;
         }
     }
@@ -223,7 +223,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         var areAbove = throwers.Count > 0 && throwers.Average(static native => native.GetPosition().Y) > place.Y;
         if (!areAbove || camera.WorldToScreen(place).Y < RoomBelow)
         {
-            StageHint.Speak(this, speaker, text);
+            StageHint.Speak(speaker, text);
             return;
         }
         var words = Localization.GetLocalizedString(text);
@@ -231,10 +231,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         if (hint == null) return;
         hint.SetArrowPosition(new Vector2(0, RectTransform.Of(hint.dataSquare.Object).Height - ArrowOverlap));
         hint.SetArrowScale(new Vector3(-1, 1, 1)); // points up
-        Work.Call(this, ReadingTime.Of(words), () =>
-        {
-            if (hint != null && hint.IsShownAt(speaker)) hint.Hide();
-        });
+        hint.HideAfter(ReadingTime.Of(words));
     }
 
     private void FindSquads()

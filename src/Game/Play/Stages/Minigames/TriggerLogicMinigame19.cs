@@ -99,13 +99,13 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private void GiveCommandPoint()
     {
         new TeleportableObjectSpawner(commandPointTemplate, world!.EffectsController!).TeleportInLocation(CommandPoint);
-        StageHint.Speak(this, SceneObject.Find(CommandPoint)!, RoomForSquad);
+        StageHint.Speak(SceneObject.Find(CommandPoint)!, RoomForSquad);
     }
 
     /// <summary>With no more squads to come, energy would be left over.</summary>
     private void SuggestTower()
     {
-        if (towerSite.IsActiveAndEnabled && player!.CanFortifyTowerHolder(TowerType.MINIGUN)) StageHint.Speak(this, towerSite.Object, BuildTower);
+        if (towerSite.IsActiveAndEnabled && player!.CanFortifyTowerHolder(TowerType.MINIGUN)) StageHint.Speak(towerSite.Object, BuildTower);
     }
 
     private IEnumerator<Wait> OpenPortals(PortalRound round)
@@ -142,7 +142,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     private IEnumerator<Wait> Open(Spawner portal, string pack)
     {
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
-        if (opened == 1) StageHint.Speak(this, portal.Object, ShootAtPortal);
+        if (opened == 1) StageHint.Speak(portal.Object, ShootAtPortal);
         yield return Wait.Seconds(MarkedBefore);
         var attack = new SpawningEnemyGroup();
         attacks.Add(attack);
@@ -180,7 +180,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         ShowProgress(CountPortals()); // the last enemy may still be there
         primaryMission.MarkObjectiveDone(ClosePortals);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
-        StageHint.Speak(this, gyrodrome.Object, Shielded);
+        StageHint.Speak(gyrodrome.Object, Shielded);
         NotificationsManager?.ShowNotification(EmptyVehicle); // the first one comes out now
     }
 }

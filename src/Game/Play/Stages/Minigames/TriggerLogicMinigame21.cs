@@ -24,7 +24,7 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     public void RecogniseHand() => StageHint.Show(this, Known);
 
     /// <summary>Somebody has seen the fist, and says so at once.</summary>
-    public void Marvel() => StageHint.LetSoldierSpeak(this, Struck);
+    public void Marvel() => StageHint.LetSoldierSpeak(Struck);
 
     /// <summary>The hand can't break anymore.</summary>
     public void SaveHand()

@@ -130,7 +130,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         defeat = null;
         var soldiers = CollectUnits(group).FindAll(static soldier => soldier.health != null && soldier.health.IsAlive());
         foreach (var soldier in soldiers) soldier.health!.SetInvulnerable(true);
-        if (soldiers is [var speaker, ..]) StageHint.Speak(this, speaker.Object, goodbye);
+        if (soldiers is [var speaker, ..]) StageHint.Speak(speaker.Object, goodbye);
         Work.Call(this, GoodbyeTime, () => TeleportOutUnitGroup(group));
         primaryMission.MarkObjectiveDone(objective);
     }

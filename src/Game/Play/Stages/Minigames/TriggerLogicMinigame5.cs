@@ -182,7 +182,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
         primaryMission.MarkObjectiveDone(objectiveKillBoss);
-        StageHint.LetSoldierSpeak(this, Goodbye);
+        StageHint.LetSoldierSpeak(Goodbye);
         Work.Call(this, HomeDelay, () =>
         {
             TeleportEveryOne();

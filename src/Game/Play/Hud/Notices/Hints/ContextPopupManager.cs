@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
@@ -12,10 +13,11 @@ public sealed class ContextPopupManager : Component
     /// <summary>Created when it is first used.</summary>
     public static ContextPopupManager Instance => GameObjectExtensions.GetSceneSingleton<ContextPopupManager>(ObjectName);
 
-    /// <summary>Null if there is no HUD to show it on.</summary>
+    /// <summary>Null if there is no HUD to show it on, and after a defeat, when nobody talks any more.</summary>
     public ContextPopupTextScript? ShowContextPopup(
         string description, bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale, bool fadeIn = false)
     {
+        if (TriggerLogic.Current is TriggerLogicCampaign stage && stage.MissionsManager.GetMainMission().IsMissionFailed()) return null;
         var (canvas, o) = (UniqueGameObjects.GetGameCanvas(), PoolManager.Spawn(contextPopupTemplate));
         if (canvas == null || o == null) return null;
         o.Transform.SetParent(canvas.Transform, keepWorld: false);

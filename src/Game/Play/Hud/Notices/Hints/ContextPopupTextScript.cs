@@ -97,6 +97,9 @@ public sealed class ContextPopupTextScript : Component
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
+    /// <summary>Unless somebody else has hidden it by then.</summary>
+    public void HideAfter(float seconds) => Work.Call(this, seconds, Hide);
+
     /// <summary>The arrow no longer moves afterward.</summary>
     public void SetArrowPosition(Vector2 place)
     {

@@ -211,7 +211,7 @@ public sealed partial class TriggerLogicStage3
         while (primaryMission.TutorialMode)
         {
             var visitor = world!.GetPlayerUnits(Players.PLAYER_0).Find(unit => unit.IsAlive() && Vector2.Distance(unit.GetPosition(), nest) < AtNest);
-            if (visitor != null) StageHint.Speak(this, visitor.Object, NestIsShut);
+            if (visitor != null) StageHint.Speak(visitor.Object, NestIsShut);
             yield return Wait.Seconds(visitor == null ? LookAgain : BetweenHints);
         }
     }

@@ -32,14 +32,9 @@ public sealed partial class TriggerLogicStage6
     {
         silence.Reset();
         if (ambassadressPortrait == null) return;
-        if (words != null) words.Hide();
-        var said = words = ContextPopupManager.Instance.ShowContextPopup(
+        if (words != null && words.IsShownAt(ambassadressPortrait.Object)) words.Hide();
+        words = ContextPopupManager.Instance.ShowContextPopup(
             Localization.GetLocalizedString(text), inWorld: false, ambassadressPortrait.Object, overPortrait, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(this, seconds, () =>
-        {
-            if (said == null || said != words) return;
-            said.Hide();
-            words = null;
-        });
+        if (words != null) words.HideAfter(seconds);
     }
 }

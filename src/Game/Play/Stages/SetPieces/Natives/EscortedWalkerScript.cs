@@ -49,15 +49,10 @@ public sealed class EscortedWalkerScript : Component
     {
         silence.Reset();
         if (text.Length == 0) return;
-        if (words != null) words.Hide();
+        if (words != null && words.IsShownAt(Object)) words.Hide();
         var line = Localization.GetLocalizedString(text);
-        var said = words = ContextPopupManager.Instance.ShowContextPopup(line, inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(this, ReadingTime.Of(line, atLeast: WordsShown), () =>
-        {
-            if (said == null || said != words) return;
-            said.Hide();
-            words = null;
-        });
+        words = ContextPopupManager.Instance.ShowContextPopup(line, inWorld: true, Object, aboveHead, ignoreTimeScale: false, fadeIn: true);
+        if (words != null) words.HideAfter(ReadingTime.Of(line, atLeast: WordsShown));
     }
 
     protected override void OnStart()
