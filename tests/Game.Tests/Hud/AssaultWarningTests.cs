@@ -24,6 +24,17 @@ public sealed class AssaultWarningTests : SceneTest
     }
 
     [Fact]
+    public void After_the_defeat_no_clock_runs()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(65);
+        Assert.True(IsSeen());
+        GenericLogic.Defeat(Vector2.Zero, 1, 600);
+        GameLoop.RunSeconds(0.1);
+        Assert.False(IsSeen());
+    }
+
+    [Fact]
     public void The_clock_is_beside_a_button_that_would_cover_it()
     {
         Play("outpost");

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Marks where an assault will come from. It is visible while the stage's timer for the assault is running.</summary>
+/// <summary>Marks where an assault will come from. It is visible while the stage's timer for the assault is running, until the battle has ended.</summary>
 public sealed class TimeTriggerAssaultWarningScript : Component
 {
     private const float PulseScale = 1.1f;
@@ -53,7 +53,7 @@ public sealed class TimeTriggerAssaultWarningScript : Component
         var remaining = clock.total - clock.current;
         var window = timeToShow > 0 && timeToShow < clock.total ? timeToShow : clock.total;
         var isSeen = !clock.IsEmpty() && !clock.IsFull() && timeTrigger.Object.ActiveSelf && (remaining < window || window == clock.total)
-            && !(hasGate && (gate == null || !gate.IsAlive()));
+            && !(hasGate && (gate == null || !gate.IsAlive())) && !GenericLogic.IsGameFinished;
         foreach (var flag in flagObjects) flag.SetActive(isSeen);
         indicator.TimeToFull = 1 - remaining / window;
         indicator.Object.SetActive(isSeen);
