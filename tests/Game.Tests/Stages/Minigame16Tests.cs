@@ -69,6 +69,24 @@ public sealed class Minigame16Tests : SceneTest
     }
 
     [Fact]
+    public void A_switch_is_only_turned_back_while_a_machine_is_alone_there()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchRight")!.Get<CapturableScript>()!;
+        var place = console.Transform.Position.ToVector2();
+        var guardians = GetSquad("MasterGuardian");
+        Send(guardians, place);
+        Assert.False(WaitFor(4, () => TriggerLogicMinigame16.IsUndone(console)));
+        Assert.True(console.PlayerHasCapture());
+        Send(guardians, place - new Vector2(500, 300));
+        Assert.False(WaitFor(2, () => TriggerLogicMinigame16.IsUndone(console)));
+        var machine = SceneObject.Find("DoorRight")!.Get<Spawner>()!.SpawnUnit(new WaveSpawn("peripheral/slavebot", 0, 0) { pathIndex = Utils.NO_PATH })!;
+        machine.Transform.Place(new Vector3(place, 0));
+        Assert.True(WaitFor(1, () => TriggerLogicMinigame16.IsUndone(console)));
+    }
+
+    [Fact]
     public void The_panel_of_an_overseer_who_has_left_stays_away_when_the_hud_comes_back()
     {
         Play("Minigame16");

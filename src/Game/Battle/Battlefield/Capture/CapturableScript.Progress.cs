@@ -19,6 +19,10 @@ public sealed partial class CapturableScript
     /// <summary>The progress that the present units add within this time, in seconds of capture.</summary>
     public float GetTimeUnitAdded(float seconds) => GetCaptureRate(playerCaptureWeight) * seconds;
 
+    /// <summary>Whether rivals are alone in the area, and remove the progress.</summary>
+    public bool IsUndone =>
+        capturable && PlayerHasCapture() && playerCaptureWeight < 0 && targetsInRange.Exists(static rival => rival != null && rival.IsAlive());
+
     public bool IsPlayerExcluded(string player) => excludedPlayers.Contains(player);
 
     protected override void OnPhysicsStep()

@@ -98,15 +98,16 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
             }
             sideSwitches.ForEach(KeepMostOfIt);
             var threatened = sideSwitches.Find(static side => side.currentPlayer == Players.PLAYER_0 && side.IsHeldBy(Players.PLAYER_1));
+            var undone = sideSwitches.Find(IsUndone); // asked first, because a switch that is no longer watched only knows who was there before
             sideSwitches.ForEach(side => side.SetCapturable(!IsWatched(side)));
             if (isLastOpen) lastSwitch.SetCapturable(threatened == null && !IsWatched(lastSwitch));
             sideSwitches.ForEach(side => Mark(side, isNeeded: !IsWatched(side)));
             Mark(lastSwitch, isNeeded: isLastOpen && threatened == null && !IsWatched(lastSwitch));
             if (threatened != null) threatened.Get<ConsoleMark>()!.Warn();
-            else threatened = sideSwitches.Find(IsUndone);
+            else threatened = undone;
             if (threatened != null)
             {
-                var cost = isLastOpen ? StandsStill : IsUndone(threatened) ? LittleIsLost : ThrowAgain;
+                var cost = isLastOpen ? StandsStill : threatened == undone ? LittleIsLost : ThrowAgain;
                 if (threatened != last)
                     BattleNotices.Tell(NotificationType.None, TurnedBack, cost, WarningTime, ref warning, place: threatened.Object, isUrgent: true);
             }
@@ -118,9 +119,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     }
 
     /// <summary>Whether machines are alone at a switch that we haven't thrown yet, and turn it back.</summary>
-    internal static bool IsUndone(CapturableScript side) =>
-        side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0 && side.IsCapturing() && side.IsCapturable()
-        && !side.IsHeldBy(Players.PLAYER_0);
+    internal static bool IsUndone(CapturableScript side) => side.currentPlayer != Players.PLAYER_0 && side.capturePlayer == Players.PLAYER_0 && side.IsUndone;
 
     private bool IsWatched(CapturableScript console) => visits.Exists(visit => visit.Watches(console.Transform.Position.ToVector2()));
 
