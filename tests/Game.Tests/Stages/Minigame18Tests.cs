@@ -51,6 +51,34 @@ public sealed class Minigame18Tests : SceneTest
         Assert.Equal(warmth, spring.GetCurrentCapture());
     }
 
+    [Fact]
+    public void The_first_at_the_fire_says_why_nobody_sits_down_and_after_the_fight_nobody_waits()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        foreach (var spring in (string[])["WarmPlace1", "WarmPlace2", "WarmPlace3"]) SceneObject.Find(spring)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(20); // until those words have been read
+        var (world, fire) = (UniqueGameObjects.GetWorld()!, SceneObject.Find("EndPosition")!.Transform.Position);
+        var mechas = world.GetSquads();
+        foreach (var mecha in mechas) mecha.squadSlots[0].unit!.Get<HealthBehaviour>()!.invulnerable = true;
+        var first = PlaceAt(mechas[0], fire);
+        var words = Localization.GetLocalizedString("MINIGAME_18_NO_REST");
+        Assert.True(WaitFor(2, () =>
+            SceneObject.FindFirst<ContextPopupTextScript>() is { } hint && hint.IsShownAt(first) && hint.description.GetText().Text == words));
+
+        PlaceAt(mechas[1], fire + new Vector3(60, 0, 0));
+        PlaceAt(mechas[2], fire - new Vector3(60, 0, 0));
+        GameLoop.RunSeconds(12); // until all of them are out
+        var director = (TriggerLogicMinigame18)TriggerLogic.Current!;
+        Assert.False(director.HasWon);
+        foreach (var native in world.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (native.targetType == TargetType.Unit) native.health!.Kill();
+        mechas[2].ChangeSquadPosition(fire.ToVector2() + new Vector2(150, 0), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Assert.True(director.HasWon);
+        Assert.Empty(complaints);
+    }
+
     private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
     {
         var mecha = squad.squadSlots[0].unit!;

@@ -126,6 +126,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         primaryMission.MarkObjectiveDone(Springs);
         MissionsManager.ShowObjectiveIndicator(endPoisitonObject, primaryMission.GetCurrentObjective());
         LetMechaSpeak(ToFire);
+        explained = Time.Now;
     }
 
     private IEnumerator<Wait> LookAfterMechas()
@@ -154,13 +155,14 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         }
 
         isTold = false;
-        while (!AreAllAtFire() || IsFireFoughtOver())
+        var timeToRead = ReadingTime.Of(Localization.GetLocalizedString(ToFire)); // somebody may be at the fire already
+        while (!AreAllAtFire(mayWalk: isTold) || IsFireFoughtOver()) // after a fight, nobody has to go back to his place first
         {
             HuntWeakest();
-            if (!isTold && AreAllAtFire())
+            if (!isTold && Time.Now >= explained + timeToRead && squads.FindAll(IsAtFire) is { Count: > 0 } there && IsFireFoughtOver())
             {
                 isTold = true;
-                LetMechaSpeak(NoRest);
+                LetMechaSpeak(NoRest, there);
             }
             yield return Wait.Seconds(LookAgain);
             FindSquads();
@@ -177,18 +179,18 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     }
 
     /// <summary>Pilots whose mechas are lost come too.</summary>
-    private bool AreAllAtFire()
-    {
-        var fire = endPoisitonObject.Transform.Position.ToVector2();
-        return world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
-            .All(squad => !squad.IsMoving() && Utils.IsInRange(fire, squad.Transform.Position.ToVector2(), AtFire));
-    }
+    private bool AreAllAtFire(bool mayWalk) =>
+        world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA || squad.squadType == Pilot)
+            .All(squad => (mayWalk || !squad.IsMoving()) && IsAtFire(squad));
+
+    private bool IsAtFire(SquadBehaviour squad) =>
+        Utils.IsInRange(endPoisitonObject.Transform.Position.ToVector2(), squad.Transform.Position.ToVector2(), AtFire);
 
     /// <summary>As long as the Gaar fight there, nobody sits down.</summary>
     private bool IsFireFoughtOver()
     {
         var fire = endPoisitonObject.Transform.Position.ToVector2();
-        return world!.GetPlayerUnits(Players.PLAYER_1).Exists(native => Vector2.Distance(native.GetPosition(), fire) < Near);
+        return world!.GetPlayerUnits(Players.PLAYER_1).Exists(native => native.IsAlive() && Vector2.Distance(native.GetPosition(), fire) < Near);
     }
 
     private void SitDown()
@@ -214,10 +216,10 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     }
 
     /// <summary>Throwers come from one side. The words are on the other one, so that they don't cover anybody who has to be attacked.</summary>
-    private void LetMechaSpeak([NameOf("text")] string text)
+    private void LetMechaSpeak([NameOf("text")] string text, List<SquadBehaviour>? speakers = null)
     {
         FindSquads();
-        if (HandyPlace.Find(squads) is not { } squad || squad.squadSlots[0].unit is not { Exists: true } speaker) return;
+        if (HandyPlace.Find(speakers ?? squads) is not { } squad || squad.squadSlots[0].unit is not { Exists: true } speaker) return;
         var (place, camera) = (speaker.Transform.Position.ToVector2(), UniqueGameObjects.GetWorldCamera()!);
         var throwers = world!.GetPlayerUnits(Players.PLAYER_1).FindAll(static native => VisiblityLayers.IsVisible(native.Object));
         var areAbove = throwers.Count > 0 && throwers.Average(static native => native.GetPosition().Y) > place.Y;
