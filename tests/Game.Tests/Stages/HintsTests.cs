@@ -84,6 +84,26 @@ public sealed class HintsTests : SceneTest
         Assert.Equal(1, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex());
     }
 
+    [Fact]
+    public void Nobody_is_called_to_the_base_while_his_hero_is_attacked()
+    {
+        Play("Stage1");
+        GameLoop.RunSeconds(25); // until the banner of the first goal is gone
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        var room = Localization.GetLocalizedString("NOTICE_ROOM_FOR_SQUAD_TITLE");
+        var hero = Player.GetMainHeroSquad()!;
+        hero.SetShown(true);
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("fellwright/fellplague")!)!;
+        enemy.Transform.Place(hero.Transform.Position + new Vector3(100, 0, 0));
+        enemy.Get<HealthBehaviour>()!.invulnerable = true;
+        Assert.False(WaitFor(15, IsCalled));
+        Assert.Null(SceneObject.Find("Beside the hero")); // he has taken it
+        enemy.Get<HealthBehaviour>()!.Kill();
+        Assert.True(WaitFor(5, IsCalled));
+
+        bool IsCalled() => banner.IsActive && banner.titleText.Text == room;
+    }
+
     private static void Click(Vector2 place, Key button = Key.Mouse0)
     {
         InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place), button);

@@ -33,6 +33,8 @@ public sealed partial class TriggerLogicStage1
 
     private const int MostLost = 3; // enemies who may have got stuck somewhere
     private const int MostForEachSoldier = 2; // enemies that he can take on
+    private const float NearHero = 350;
+    private const int CrowdForHero = 6;
     private const float MostAside = 350; // how far the pickup can be from the middle of the view
 
     /// <summary>The enemies of the current lesson. Stays set until the last of them has died.</summary>
@@ -40,6 +42,7 @@ public sealed partial class TriggerLogicStage1
     private int attacksAtPass;
     private bool isBehindPass;
     private Notification roomNotice, lastWaveNotice;
+    private int roomCall; // waits until the hero isn't attacked
 
     /// <summary>True once the player deploys a squad while there is room for two, which completes the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
@@ -276,13 +279,33 @@ public sealed partial class TriggerLogicStage1
     }
 
     /// <summary>Base and soldiers are far apart by now, so the player may not think of it.</summary>
-    private void OnRoomForSquad(CapturableScript pickup) => BattleNotices.Tell(NotificationType.None, RoomForSquad, BaseSendsIt, ReadingTime,
-        ref roomNotice, findPlace: static () =>
+    private void OnRoomForSquad(CapturableScript pickup)
+    {
+        Work.Cancel(roomCall); // one banner is enough for two points
+        roomCall = Work.Start(this, TellOfRoom());
+    }
+
+    /// <summary>The banner calls the player away, so it waits while his hero is attacked, or about to be.</summary>
+    private IEnumerator<Wait> TellOfRoom()
+    {
+        while (IsHeroInDanger()) yield return Wait.Seconds(LookForSurvivors);
+        if (player!.currentCommandPoints <= 0) yield break; // the squad is there already
+        BattleNotices.Tell(NotificationType.None, RoomForSquad, BaseSendsIt, ReadingTime, ref roomNotice, findPlace: static () =>
         {
             var bases = new List<UnitDeployerScript>();
             SceneObject.FindAll(bases);
             return HandyPlace.Find(bases) is { } site ? site.Object : null;
         });
+    }
+
+    private bool IsHeroInDanger()
+    {
+        if (heroSquad is not { Exists: true, IsActiveAndEnabled: true } squad || squad.GetHeroUnit() is not { Exists: true } hero
+            || !hero.Get<HealthBehaviour>()!.IsAlive()) return false;
+        var place = squad.Transform.Position.ToVector2();
+        return !squad.CanRespawnUnits() || world!.GetPlayerUnits(Players.PLAYER_1).Count(enemy =>
+            enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && enemy.CollidesRange(place, NearHero)) >= CrowdForHero;
+    }
 
     private void LeadToBarrier()
     {
