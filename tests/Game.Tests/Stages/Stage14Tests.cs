@@ -72,6 +72,24 @@ public sealed class Stage14Tests : SceneTest
         int CountEnemies() => world.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.Object.Name == "Slavebot");
     }
 
+    /// <summary>Its defenders are in the east by then.</summary>
+    [Fact]
+    public void He_also_comes_if_the_first_refinery_has_fallen_before_the_second_is_taken()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(5);
+        foreach (var name in (string[])["CheckpointWest", "CheckpointEast"])
+        {
+            Assert.False(TriggerLogic.Current!.InCinematicMode);
+            var crystals = SceneObject.Find(name)!;
+            crystals.Get<CapturableScript>()!.CaptureForSoldiers();
+            GameLoop.RunSeconds(3);
+            if (name == "CheckpointWest") crystals.Get<CheckpointScript>()!.GetStructure()!.Get<HealthBehaviour>()!.ForceKill();
+            GameLoop.RunSeconds(1);
+        }
+        Assert.True(TriggerLogic.Current!.InCinematicMode);
+    }
+
     [Fact]
     public void He_takes_off_with_three_beams_before_he_is_beaten_on_the_ground()
     {
