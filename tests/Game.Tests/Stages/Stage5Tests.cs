@@ -22,6 +22,21 @@ public sealed class Stage5Tests : SceneTest
     }
 
     [Fact]
+    public void Whoever_flies_to_a_switch_sets_nothing_off_behind_the_doors()
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        var flyer = UniqueGameObjects.GetWorld()!.GetSquads()[0];
+        foreach (var place in (Vector2[])[new(400, -80), new(430, 300), new(100, 300)])
+        {
+            flyer.ForceRelocate(place);
+            GameLoop.RunSeconds(1);
+        }
+        foreach (var name in (string[])["AreaTriggerPath2", "AreaTrigger0", "AreaTrigger7"])
+            Assert.False(SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!.WasTriggered(), name);
+    }
+
+    [Fact]
     public void A_nest_answers_its_first_wound_together_with_its_partner_if_that_one_stands()
     {
         Begin();

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 // Turning both switches lights the first door's reactors. Each door explodes when someone comes close to it.
 public sealed partial class TriggerLogicStage5
 {
-    private const string BeforeDoor = "AreaTriggerPath1";
+    private const string BeforeDoor = "AreaTriggerPath1", BehindDoor = "AreaTriggerPath2";
 
     [NameOf("wave")] private const string WayBack = "Both switches thrown";
 
@@ -58,7 +58,7 @@ public sealed partial class TriggerLogicStage5
     });
 
     /// <summary>The second door. The button behind it is activated while the door's fuse burns.</summary>
-    [TriggerEventHandler("AreaTriggerPath2", 1)]
+    [TriggerEventHandler(BehindDoor, 1)]
     public void OnSecondDoorReached(TriggerEvent reached)
     {
         primaryMission.MarkObjectiveDone(objectiveGoToReactor); // the player can be faster than the smoke
@@ -90,6 +90,7 @@ public sealed partial class TriggerLogicStage5
         }
         primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
         GenericLogic.ActivateTriggerByName(BeforeDoor);
+        GenericLogic.ActivateTriggerByName(BehindDoor); // a hero can land there
         Get<StageWaves>()!.Send(WayBack); // the way around the valley is long
         Light(firstDoor);
         Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
