@@ -68,10 +68,13 @@ public sealed class Stage5Tests : SceneTest
         Assert.True(medal.IsCompleted());
     }
 
-    [Fact]
-    public void The_swarm_takes_the_button_when_the_player_has_lost_everybody()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // too many others are on the field
+    public void The_swarm_takes_the_button_when_the_player_has_lost_everybody(bool canCome)
     {
         Begin();
+        if (!canCome) SceneObject.Find("SpawnerExt3")!.DestroyNow();
         var button = Find<CapturableScript>("ArmySwitchFinal");
         Find<ArmyFinalSwitch>("ArmySwitchFinal").InitSwitch();
         var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).ToArray();
@@ -80,6 +83,8 @@ public sealed class Stage5Tests : SceneTest
         Assert.Equal(Players.PLAYER_0, button.GetCapturePlayer());
         foreach (var unit in soldiers)
             if (unit.health != null) unit.health.ForceKill();
+        GameLoop.RunSeconds(1);
+        Assert.True(UniqueGameObjects.GetInputBlocker()!.IsBlocked()); // a hero in orbit could land at the button
         WaitFor(40, static () => GameSceneScript.GetInstance().Outcome != null);
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful);
     }

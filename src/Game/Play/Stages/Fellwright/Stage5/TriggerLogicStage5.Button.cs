@@ -107,7 +107,12 @@ public sealed partial class TriggerLogicStage5
         capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // applies when the button is activated
         capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
         Get<StageWaves>()!.Send(Left);
+        Block(CinematicPatience.Longest); // a hero in orbit could land at the button
         Film(CinematicPatience.Longest);
+        Work.Call(this, CinematicPatience.Longest, () =>
+        {
+            if (capturableSwitchFinal.IsCapturable()) capturableSwitchFinal.Capture(Players.PLAYER_1); // too many insects were elsewhere
+        });
     }
 
     private void OnArmySwitchFinalCaptured(CapturableScript capturable)
