@@ -36,6 +36,23 @@ public sealed class Stage5Tests : SceneTest
             Assert.False(SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!.WasTriggered(), name);
     }
 
+    /// <summary>They would stand in the middle of the explosion.</summary>
+    [Fact]
+    public void Flags_leave_before_the_view_goes_to_what_explodes_there()
+    {
+        Begin();
+        foreach (var lever in (string[])["ArmySwitch1", "ArmySwitch2"]) Find<CapturableScript>(lever).Capture(Players.PLAYER_0);
+        Assert.True(HasFlag(3));
+        Find<TriggerEvent>("AreaTriggerPath1").RaiseTriggerEvent();
+        GameLoop.RunSeconds(1.5);
+        Assert.False(HasFlag(3));
+        Find<TriggerEvent>("AreaTriggerPath2").RaiseTriggerEvent();
+        Assert.True(HasFlag(5));
+        Find<CapturableScript>("ArmySwitchFinal").Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(HasFlag(5));
+    }
+
     [Fact]
     public void A_nest_answers_its_first_wound_together_with_its_partner_if_that_one_stands()
     {
@@ -99,6 +116,13 @@ public sealed class Stage5Tests : SceneTest
         GameLoop.RunSeconds(15);
         Assert.True(GameSceneScript.GetInstance().Outcome?.Successful);
         Assert.NotNull(SceneObject.Find("Rock1"));
+    }
+
+    private static bool HasFlag(int goal)
+    {
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        return flags.Exists(flag => flag.IsFor(Director.MissionsManager.GetMainMission().GetObjective(goal)));
     }
 
     private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;

@@ -40,6 +40,7 @@ public sealed partial class TriggerLogicStage5
     public List<SceneObject> rubble = [];
 
     private CapturableScript capturableSwitchFinal = null!;
+    private PoolableStructReference<ObjectiveIndicatorScript> buttonMark;
     private bool alreadySent1, alreadySent2;
     private readonly Accumulator alarm = new() { total = AlarmTime };
 
@@ -73,7 +74,7 @@ public sealed partial class TriggerLogicStage5
     private void ArmButton()
     {
         button.InitSwitch();
-        Mark(button.Object, objectiveDetonateBomb, MissionsManager.IndicatorType.Small);
+        buttonMark.Reference = Mark(button.Object, objectiveDetonateBomb, MissionsManager.IndicatorType.Small);
         GenericLogic.ActivateTriggerByName(ForTheButton);
     }
 
@@ -126,6 +127,7 @@ public sealed partial class TriggerLogicStage5
 
     private void Lose()
     {
+        buttonMark.Reference?.Hide();
         Film(LostFilmTime);
         Work.Call(this, LostDelay, () =>
         {

@@ -29,6 +29,7 @@ public sealed partial class TriggerLogicStage5
     private readonly HashSet<CapturableScript> thrownSwitches = [];
     private readonly Dictionary<CapturableScript, ObjectiveIndicatorScript?> switchMarks = [];
     private readonly List<TargetableBehaviour> greySoldiers = [];
+    private PoolableStructReference<ObjectiveIndicatorScript> doorMark;
 
     [TriggerEventHandler("Checkpoint0CapturedTrigger", 1)]
     public void OnRefineryTaken(TriggerEvent taken)
@@ -47,6 +48,7 @@ public sealed partial class TriggerLogicStage5
     {
         foreach (var soldier in greySoldiers)
             if (soldier != null) soldier.Enabled = true;
+        doorMark.Reference?.Hide();
         CinematicHelperMethods.HideHud(Utils.HUD_HIDE_DURATION);
         Block(LookUntilBlast + BlastTime);
         UniqueGameObjects.GetScrollManager()?.CenterOn(firstDoor.obstacle.Transform.Position.ToVector2(), LookTime, block: true);
@@ -93,7 +95,7 @@ public sealed partial class TriggerLogicStage5
         GenericLogic.ActivateTriggerByName(BehindDoor); // a hero can land there
         Get<StageWaves>()!.Send(WayBack); // the way around the valley is long
         Light(firstDoor);
-        Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
+        doorMark.Reference = Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
     }
 
     private static void Light(StageDoor door)
