@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -51,6 +52,21 @@ public sealed class Stage5Tests : SceneTest
         Find<CapturableScript>("ArmySwitchFinal").Capture(Players.PLAYER_1);
         GameLoop.RunSeconds(0.5);
         Assert.False(HasFlag(5));
+    }
+
+    [Fact]
+    public void The_alarm_at_the_button_does_not_wait_for_other_banners()
+    {
+        Begin();
+        Find<ArmyFinalSwitch>("ArmySwitchFinal").InitSwitch();
+        GameLoop.RunSeconds(3);
+        UniqueGameObjects.GetNotificationsView()!.AddNotification(new Notification("a", "b") { duration = 30 });
+        var runner = PoolManager.Spawn(Assets.LoadTemplate("fellwright/vilerunner")!)!;
+        runner.Transform.Place(SceneObject.Find("ArmySwitchFinal")!.Transform.Position);
+        var banner = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView;
+        Assert.True(WaitFor(5, () => banner.IsStaying && banner.titleText.Text == Localization.GetLocalizedString("STAGE_5_ALARM_TITLE")));
+        runner.Get<HealthBehaviour>()!.ForceKill();
+        Assert.True(WaitFor(3, () => !banner.IsStaying || banner.titleText.Text == "a"));
     }
 
     [Fact]

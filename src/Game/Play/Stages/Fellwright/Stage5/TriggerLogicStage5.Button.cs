@@ -43,6 +43,7 @@ public sealed partial class TriggerLogicStage5
     private PoolableStructReference<ObjectiveIndicatorScript> buttonMark;
     private bool alreadySent1, alreadySent2;
     private readonly Accumulator alarm = new() { total = AlarmTime };
+    private Notification alarmNotice;
 
     protected override void OnPhysicsStep()
     {
@@ -66,7 +67,11 @@ public sealed partial class TriggerLogicStage5
     {
         capturableSwitchFinal = button.Get<CapturableScript>()!;
         capturableSwitchFinal.EventOnStartCapturing.Add(OnButtonTouched);
-        capturableSwitchFinal.EventOnStopCapturing.Add(_ => Warn(false));
+        capturableSwitchFinal.EventOnStopCapturing.Add(_ =>
+        {
+            Warn(false);
+            BattleNotices.Withdraw(alarmNotice);
+        });
         capturableSwitchFinal.EventOnCaptured.Add(OnArmySwitchFinalCaptured);
         foreach (var rock in rubble) rock.SetActive(false);
     }
@@ -83,8 +88,8 @@ public sealed partial class TriggerLogicStage5
     {
         if (capturable.GetCapturePlayer() != Players.PLAYER_1) return;
         Warn(true);
-        var banners = UniqueGameObjects.GetNotificationsView();
-        if (Exists(banners)) banners.AddNotification(new Notification(GetText("STAGE_5_ALARM_TITLE"), GetText("STAGE_5_ALARM")) { duration = BannerTime });
+        BattleNotices.Tell(NotificationType.BaseLost, "STAGE_5_ALARM_TITLE", "STAGE_5_ALARM", BannerTime, ref alarmNotice, place: button.Object,
+            isUrgent: true);
     }
 
     private void Warn(bool on)
