@@ -19,6 +19,7 @@ public sealed class Stage5Tests : SceneTest
         {
             Find<CapturableScript>(lever).Capture(player);
             Assert.Equal((goal, goal == 3), (Goal, Find<Trigger>("AreaTriggerPath1").Enabled));
+            Assert.True(HasFlag(goal)); // a click on the goal's banner leads there
         }
     }
 

@@ -38,7 +38,7 @@ public sealed partial class TriggerLogicStage5
         foreach (var lever in switches)
         {
             lever.Enabled = true;
-            switchMarks[lever] = Mark(lever.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
+            switchMarks[lever] = Mark(lever.Object, objectiveActivateSwitches, MissionsManager.IndicatorType.Small);
         }
     }
 
@@ -87,7 +87,10 @@ public sealed partial class TriggerLogicStage5
         if (switchMarks.GetValueOrDefault(lever) is { Exists: true } mark) mark.Hide();
         if (thrownSwitches.Count < switches.Count)
         {
-            primaryMission.MarkObjectiveDone(objectiveActivateSwitches);
+            primaryMission.MarkObjectiveDone(objectiveActivateSwitches); // the flags leave with it
+            foreach (var other in switches)
+                if (!thrownSwitches.Contains(other))
+                    switchMarks[other] = Mark(other.Object, objectiveActivateSwitchesProgress, MissionsManager.IndicatorType.Small);
             return;
         }
         primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
