@@ -70,6 +70,20 @@ public sealed class Stage5Tests : SceneTest
         Assert.True(WaitFor(3, () => !banner.IsStaying || banner.titleText.Text == "a"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hammergrub_is_only_announced_to_those_who_have_a_refinery(bool hasRefinery)
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(2);
+        if (!hasRefinery) Find<CheckpointScript>("Checkpoint0").GetStructure()!.Get<HealthBehaviour>()!.ForceKill();
+        GameLoop.RunSeconds(0.5);
+        Find<CapturableScript>("ArmySwitch1").Capture(Players.PLAYER_0);
+        Assert.Equal(hasRefinery, WaitFor(2, static () => SceneObject.FindFirst<ContextPopupTextScript>() is { IsShowing: true }));
+    }
+
     [Fact]
     public void A_nest_answers_its_first_wound_together_with_its_partner_if_that_one_stands()
     {

@@ -43,7 +43,10 @@ public sealed partial class TriggerLogicStage5 : TriggerLogicCampaign
     private IAudiable electricitySound = null!, reactorExplosionSound = null!;
 
     /// <summary>It comes from the side of the other switch, so the player can choose who stops it.</summary>
-    public void WarnOfHammergrub() => StageHint.Show(this, Hammergrub);
+    public void WarnOfHammergrub()
+    {
+        if (isCheckpointConquered(Refinery)) StageHint.Show(this, Hammergrub);
+    }
 
     protected override void OnCreate()
     {
