@@ -36,7 +36,7 @@ public sealed class TowerCrawlerScript : Component, Poolable
         if (errand.IsBlockingHolder || site.Reference != null || !lookAgain.IsDue(Time.Delta) || FindTower() is not { Exists: true } next) return;
         site.Reference = next;
         Get<EnemyPeripheralBossCrawlerController>()!.MoveTo(next.Transform.Position.ToVector2());
-        BattleNotices.Tell(NotificationType.None, Title, Text, ReadingTime, ref notice, place: Object, isUrgent: true);
+        BattleNotices.Tell(NotificationType.None, Title, Text, ReadingTime, ref notice, place: Object);
     }
 
     private TowerHolderScript? FindTower()

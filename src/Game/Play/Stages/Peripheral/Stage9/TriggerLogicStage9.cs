@@ -49,6 +49,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private TimeTrigger finalTimeTrigger = null!;
     private int objectiveCapture;
+    private Notification alarm;
     private double alarmEnd;
     private bool isOver; // the first outcome counts from the moment its film begins
 
@@ -76,6 +77,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         finalTimeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
         beholderCapturable.EventOnCaptured.Add(OnArmySwitchEyeCaptured);
         beholderCapturable.EventOnStartCapturing.Add(OnEyeTouched);
+        beholderCapturable.EventOnStopCapturing.Add(_ => BattleNotices.Withdraw(alarm));
     }
 
     protected override void CreateAchievementLogics()
@@ -103,8 +105,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         if (Time.Now < alarmEnd) return; // they come and go
         alarmEnd = Time.Now + AlarmTime;
         UniqueGameObjects.GetHudAlertView()?.PlayAlertAnimation();
-        UniqueGameObjects.GetNotificationsView()?.AddNotification(
-            new Notification(Localization.GetLocalizedString("STAGE_9_ALARM_TITLE"), Localization.GetLocalizedString("STAGE_9_ALARM")) { duration = AlarmTime });
+        BattleNotices.Tell(NotificationType.BaseLost, "STAGE_9_ALARM_TITLE", "STAGE_9_ALARM", AlarmTime, ref alarm, place: beholderCapturable.Object,
+            isUrgent: true);
     }
 
     private void OnArmySwitchEyeCaptured(CapturableScript console)
