@@ -20,6 +20,28 @@ public sealed class Stage9Tests : SceneTest
         Assert.True(IsAlarm);
     }
 
+    [Fact]
+    public void Another_machine_that_stays_at_the_console_sounds_the_alarm_again()
+    {
+        var console = TakeConsole();
+        GameLoop.RunSeconds(12); // until nobody talks about goals anymore
+        var first = Send();
+        GameLoop.RunSeconds(1);
+        first.Get<HealthBehaviour>()!.ForceKill();
+        Assert.True(WaitFor(3, () => console.GetCapturePlayer() != Players.PLAYER_1));
+        Send();
+        Assert.True(WaitFor(3, static () => !IsAlarm));
+        Assert.True(WaitFor(6, static () => IsAlarm));
+
+        SceneObject Send()
+        {
+            var machine = PoolManager.Spawn(Assets.LoadTemplate("peripheral/slavebot")!)!;
+            machine.Transform.Place(console.Transform.Position);
+            Assert.True(WaitFor(5, () => console.GetCapturePlayer() == Players.PLAYER_1));
+            return machine;
+        }
+    }
+
     private CapturableScript TakeConsole()
     {
         Play("Stage9");

@@ -51,6 +51,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     private int objectiveCapture;
     private Notification alarm;
     private double alarmEnd;
+    private int nextAlarm;
     private bool isOver; // the first outcome counts from the moment its film begins
 
     protected override void Init()
@@ -102,7 +103,15 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     /// <summary>The player can be anywhere when the machines touch the console, and it costs him the stage.</summary>
     private void SoundAlarm()
     {
-        if (Time.Now < alarmEnd) return; // they come and go
+        Work.Cancel(nextAlarm);
+        if (Time.Now < alarmEnd) // they come and go
+        {
+            nextAlarm = Work.Call(this, (float)(alarmEnd - Time.Now), () =>
+            {
+                if (!isOver && beholderCapturable.IsCapturing()) SoundAlarm();
+            });
+            return;
+        }
         alarmEnd = Time.Now + AlarmTime;
         UniqueGameObjects.GetHudAlertView()?.PlayAlertAnimation();
         BattleNotices.Tell(NotificationType.BaseLost, "STAGE_9_ALARM_TITLE", "STAGE_9_ALARM", AlarmTime, ref alarm, place: beholderCapturable.Object,
