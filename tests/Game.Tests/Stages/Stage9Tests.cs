@@ -42,6 +42,21 @@ public sealed class Stage9Tests : SceneTest
         }
     }
 
+    /// <summary>Then the player can't do anything anymore.</summary>
+    [Fact]
+    public void No_flag_counts_down_while_the_eye_looks_at_those_who_have_lost()
+    {
+        var console = TakeConsole();
+        SceneObject.Find("Crawler80")!.Get<TimeTrigger>()!.cooldown.current = 70;
+        var flag = SceneObject.Find("Crawler80 comes")!.Get<TimeTriggerAssaultWarningScript>()!.indicator.Object;
+        GameLoop.RunSeconds(0.5);
+        Assert.True(flag.ActiveSelf);
+        console.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(flag.ActiveSelf);
+        Assert.True(WaitFor(30, static () => GameSceneScript.GetInstance().Outcome is { Successful: false }));
+    }
+
     private CapturableScript TakeConsole()
     {
         Play("Stage9");

@@ -164,6 +164,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     private void PlayDefeat()
     {
         if (!End()) return;
+        InCinematicMode = true; // no more advice
+        GenericLogic.DisableAllTriggers();
         finalTimeTrigger.Enabled = false;
         UniqueGameObjects.GetTimerView()?.StopTimer();
         ShowEye(eyeScript.PlayAttack, eyeScript.EventAttackCompleted, GenericLogic.Defeat);
