@@ -57,6 +57,23 @@ public sealed class Stage9Tests : SceneTest
         Assert.True(WaitFor(30, static () => GameSceneScript.GetInstance().Outcome is { Successful: false }));
     }
 
+    /// <summary>A raid on crystals that he doesn't have goes for others.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_flag_only_stands_where_somebody_will_come(bool hasUpperCrystals)
+    {
+        var console = TakeConsole();
+        console.SetCapturable(false);
+        if (hasUpperCrystals) SceneObject.Find("Checkpoint4")!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
+        foreach (var raid in (string[])["Raid200", "Raid instead"])
+            SceneObject.Find("Triggers")!.Child(raid)!.GetInChildren<TimeTrigger>()!.cooldown.current = 190;
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((hasUpperCrystals, !hasUpperCrystals), (IsSeen("Raid200 comes"), IsSeen("Raid instead comes")));
+
+        static bool IsSeen(string flag) => SceneObject.Find(flag)!.Get<TimeTriggerAssaultWarningScript>()!.indicator.Object.ActiveSelf;
+    }
+
     private CapturableScript TakeConsole()
     {
         Play("Stage9");

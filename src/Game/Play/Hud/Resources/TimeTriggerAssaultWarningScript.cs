@@ -4,7 +4,10 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Marks where an assault will come from. It is visible while the stage's timer for the assault is running, until the battle has ended.</summary>
+/// <summary>
+/// Marks where an assault will come from. It is visible while the stage's timer for the assault is running and the condition of its event
+/// holds, until the battle has ended.
+/// </summary>
 public sealed class TimeTriggerAssaultWarningScript : Component
 {
     private const float PulseScale = 1.1f;
@@ -32,6 +35,9 @@ public sealed class TimeTriggerAssaultWarningScript : Component
     private bool hasGate;
     private BaseWarningScript? edgeSign;
 
+    /// <summary>False if the timer's event wouldn't happen now.</summary>
+    private bool WillCome => timeTrigger!.triggerEvent is not TriggerWithActions { Conditions: { Exists: true } condition } || condition.Evaluate();
+
     public void SetTrigger(TimeTrigger trigger)
     {
         (timeTrigger, timeTriggerName) = (trigger, trigger.Object.Name);
@@ -53,7 +59,7 @@ public sealed class TimeTriggerAssaultWarningScript : Component
         var remaining = clock.total - clock.current;
         var window = timeToShow > 0 && timeToShow < clock.total ? timeToShow : clock.total;
         var isSeen = !clock.IsEmpty() && !clock.IsFull() && timeTrigger.Object.ActiveSelf && (remaining < window || window == clock.total)
-            && !(hasGate && (gate == null || !gate.IsAlive())) && !GenericLogic.IsGameFinished;
+            && !(hasGate && (gate == null || !gate.IsAlive())) && !GenericLogic.IsGameFinished && WillCome;
         foreach (var flag in flagObjects) flag.SetActive(isSeen);
         indicator.TimeToFull = 1 - remaining / window;
         indicator.Object.SetActive(isSeen);
