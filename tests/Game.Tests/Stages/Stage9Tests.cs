@@ -74,6 +74,36 @@ public sealed class Stage9Tests : SceneTest
         static bool IsSeen(string flag) => SceneObject.Find(flag)!.Get<TimeTriggerAssaultWarningScript>()!.indicator.Object.ActiveSelf;
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)] // the second one finds the nearest site taken
+    public void Each_crawler_goes_to_the_nearest_tower_and_takes_only_its_site(int crawlers)
+    {
+        Play("Stage9");
+        GameLoop.RunSeconds(5);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var crystals = SceneObject.Find("Checkpoint1")!;
+        crystals.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3);
+        player.energy!.SetCurrentEnergy(500);
+        var sites = crystals.Get<CheckpointScript>()!.GetTowerHolders();
+        foreach (var site in sites) Assert.NotNull(player.BuildTower(TowerType.MINIGUN, site));
+        GameLoop.RunSeconds(3);
+
+        for (var i = 1; i <= crawlers; i++)
+        {
+            var crawler = PoolManager.Spawn(Assets.LoadTemplate("peripheral/crawler")!)!;
+            crawler.Transform.Place(sites[0].Transform.Position - new Vector3(50 * i, 0, 0));
+            crawler.Get<HealthBehaviour>()!.invulnerable = true;
+        }
+        WaitFor(60, () => sites.Count(static site => site.IsBlocked) == crawlers);
+        GameLoop.RunSeconds(6); // until the towers are gone
+        Assert.True(sites[0].IsBlocked);
+        Assert.Equal(crawlers, sites.Count(static site => site.IsBlocked));
+        Assert.Equal(sites.Select(static site => site.IsBlocked), sites.Select(static site => site.IsEmpty));
+        Assert.Empty(complaints);
+    }
+
     private CapturableScript TakeConsole()
     {
         Play("Stage9");

@@ -17,7 +17,7 @@ public sealed class TowerCrawlerScript : Component, Poolable
 
     private const float ReadingTime = 7; // seconds
 
-    private readonly Accumulator lookAgain = new() { total = 1 }; // for the first tower, or for another if this one's refinery is gone
+    private readonly Accumulator lookAgain = new() { total = 1 }; // for the first tower, or for another if this one's site is gone or taken
     private CheckpointsCache? crystals;
     private EnemyPeripheralBossCrawlerBlockHolderAction errand = null!;
     private PoolableStructReference<TowerHolderScript> site; // gone with its refinery
@@ -33,7 +33,8 @@ public sealed class TowerCrawlerScript : Component, Poolable
 
     protected override void OnPhysicsStep()
     {
-        if (errand.IsBlockingHolder || site.Reference != null || !lookAgain.IsDue(Time.Delta) || FindTower() is not { Exists: true } next) return;
+        if (errand.IsBlockingHolder || site.Reference is { IsBlocked: false } || !lookAgain.IsDue(Time.Delta)
+            || FindTower() is not { Exists: true } next) return;
         site.Reference = next;
         Get<EnemyPeripheralBossCrawlerController>()!.MoveTo(next.Transform.Position.ToVector2());
         BattleNotices.Tell(NotificationType.None, Title, Text, ReadingTime, ref notice, place: Object);
@@ -46,7 +47,7 @@ public sealed class TowerCrawlerScript : Component, Poolable
         return crystals.CachedObjects.OfType<CheckpointScript>()
             .Where(static point => point.currentPlayer == Players.PLAYER_0)
             .SelectMany(static point => point.GetTowerHolders())
-            .Where(static site => site.Tower is { Exists: true })
+            .Where(static site => site.Tower is { Exists: true } && !site.IsBlocked)
             .MinBy(site => Vector2.DistanceSquared(here, site.Transform.Position.ToVector2()));
     }
 }
