@@ -19,6 +19,20 @@ public sealed class Stage13Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>They leave by the same doors, so his own attack seemed to be on its way already.</summary>
+    [Fact]
+    public void Machines_come_for_Vestral_even_if_scouts_are_just_leaving()
+    {
+        Play("Stage13");
+        GameLoop.RunSeconds(5);
+        var door = SceneObject.Find("DoorBottom")!.Get<Spawner>()!;
+        Assert.NotNull(((TriggerLogicCampaign)TriggerLogic.Current!).SendFirst(door, "Trio", "PatrolSanctuary"));
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].ForceRelocate(SceneObject.Find("SwitchReactive")!.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        Assert.True(door.IsSpawning());
+        Assert.True(TriggerLogic.Current!.Get<StageWaves>()!.GetAttack("Vestral stirs")?.IsSpawning);
+    }
+
     /// <summary>Five seconds are lost in each, which would look like a mistake.</summary>
     [Fact]
     public void Whoever_leaves_Vestral_alone_is_told_that_he_falls_asleep_again()

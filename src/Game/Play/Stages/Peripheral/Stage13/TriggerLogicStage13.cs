@@ -14,6 +14,8 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
     [NameOf("text")] private const string OtherShore = "STAGE_13_SUPPRESSORS", EmptyRing = "STAGE_13_EMPTY_RING";
 
+    [NameOf("wave")] private const string Stirs = "Vestral stirs", NorthernSuppressor = "Suppressors in the north";
+
     [NameOf("object")] private const string VestralsSwitch = "SwitchReactive";
 
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
@@ -30,6 +32,9 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 
     /// <summary>True while a soldier or a machine is at his switch.</summary>
     public bool IsVestralStirring() => vestralsSwitch is { Exists: true } place && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
+
+    /// <summary>True unless more of those who answered Vestral's first move are still to come. Scouts leave by the same doors.</summary>
+    public bool HasNobodyToCome() => Get<StageWaves>()!.GetAttack(Stirs) is not { IsSpawning: true };
 
     /// <summary>It is out of reach for everybody who stays with Vestral.</summary>
     public void TellOfSuppressor() => StageHint.Show(this, OtherShore);
