@@ -5,8 +5,10 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class Stage13Tests : SceneTest
 {
     /// <summary>The player can take the crystals and open the first bridge at the same time.</summary>
-    [Fact]
-    public void The_hint_about_energy_waits_until_the_one_about_tentacles_has_been_read()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // he has called the squad meanwhile
+    public void The_hint_about_energy_waits_until_the_one_about_tentacles_has_been_read(bool isStillTrue)
     {
         Play("Stage13");
         GameLoop.RunSeconds(5);
@@ -15,7 +17,8 @@ public sealed class Stage13Tests : SceneTest
         SceneObject.Find("Checkpoint1")!.Get<CapturableScript>()!.CaptureForSoldiers();
         GameLoop.RunSeconds(2);
         Assert.StartsWith("A tentacle", Assert.Single(Hints));
-        Assert.True(WaitFor(10, static () => Hints is [var hint] && hint.StartsWith("Energy is full")));
+        if (!isStillTrue) UniqueGameObjects.GetMainPlayer()!.currentCommandPoints = 0;
+        Assert.Equal(isStillTrue, WaitFor(10, static () => Hints is [var hint] && hint.StartsWith("Energy is full")));
         Assert.Empty(complaints);
     }
 

@@ -17,15 +17,17 @@ internal static class StageHint
     /// <summary>
     /// The text waits until the previous one has been read, and disappears by itself. In a battle that begins without a hero, a soldier says it.
     /// </summary>
-    public static void Show(Component owner, [NameOf("text")] string text)
+    /// <param name="isTrue">Asked when its turn has come.</param>
+    public static void Show(Component owner, [NameOf("text")] string text, Func<bool>? isTrue = null)
     {
+        if (isTrue?.Invoke() == false) return;
         var portrait = UniqueGameObjects.GetMainHeroPortrait();
         if (portrait == null || portrait.Get<HudAnimationScript>() is { IsHidden: true })
         {
             LetSoldierSpeak(text);
             return;
         }
-        if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => Show(owner, text));
+        if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => Show(owner, text, isTrue));
         else Show(text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 

@@ -41,10 +41,8 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 
     /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]
-    public void OnEnergyWaits(TriggerEvent waits)
-    {
-        if (player != null && player.currentCommandPoints > 0) StageHint.Show(this, CallSquad);
-    }
+    public void OnEnergyWaits(TriggerEvent waits) =>
+        StageHint.Show(this, CallSquad, () => player is { Exists: true, currentCommandPoints: > 0 } && player.energy!.IsFull());
 
     [TriggerEventHandler(FirstBridge)]
     public void OnFirstBridge(TriggerEvent grows) => StageHint.Show(this, RunWhileItSinks);
