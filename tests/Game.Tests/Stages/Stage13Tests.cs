@@ -22,6 +22,20 @@ public sealed class Stage13Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_sent_across_to_a_suppressor_who_has_fallen(bool isAlive)
+    {
+        Play("Stage13");
+        GameLoop.RunSeconds(5);
+        SceneObject.Find("Suppressors in the north")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        var attack = TriggerLogic.Current!.Get<StageWaves>()!.GetAttack("Suppressors in the north")!;
+        GameLoop.RunSeconds(4); // until it has come out
+        if (!isAlive) Assert.Single(attack.EnemiesAlive).ForceKill();
+        Assert.Equal(isAlive, WaitFor(10, static () => Hints is [var hint] && hint.StartsWith("A suppressor")));
+    }
+
     /// <summary>They leave by the same doors, so his own attack seemed to be on its way already.</summary>
     [Fact]
     public void Machines_come_for_Vestral_even_if_scouts_are_just_leaving()

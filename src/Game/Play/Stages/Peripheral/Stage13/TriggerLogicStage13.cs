@@ -37,7 +37,8 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     public bool HasNobodyToCome() => Get<StageWaves>()!.GetAttack(Stirs) is not { IsSpawning: true };
 
     /// <summary>It is out of reach for everybody who stays with Vestral.</summary>
-    public void TellOfSuppressor() => StageHint.Show(this, OtherShore);
+    public void TellOfSuppressor() =>
+        StageHint.Show(this, OtherShore, () => Get<StageWaves>()!.GetAttack(NorthernSuppressor) is { } attack && attack.IsAlive());
 
     /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]
