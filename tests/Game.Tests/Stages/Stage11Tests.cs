@@ -18,4 +18,20 @@ public sealed class Stage11Tests : SceneTest
         Assert.Equal(goal, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex());
         Assert.Empty(complaints);
     }
+
+    [Theory]
+    [InlineData("SwitchBridgeOne SwitchBarrierAreaOneOff", "SwitchBridgeTwo", false)] // one bridge is enough
+    [InlineData("SwitchBarrierAreaOneOff", "SwitchBridgeTwo", true)]
+    [InlineData("SwitchCoreBottomRight", "SwitchCoreBottomLeft", true)]
+    public void A_flag_stands_on_a_console_that_is_still_needed_whatever_was_thrown_before(string thrown, string console, bool isNeeded)
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(2);
+        foreach (var name in thrown.Split(' '))
+        {
+            SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+            GameLoop.RunSeconds(3);
+        }
+        Assert.Equal(isNeeded, SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled);
+    }
 }
