@@ -34,4 +34,14 @@ public sealed class Stage11Tests : SceneTest
         }
         Assert.Equal(isNeeded, SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled);
     }
+
+    /// <summary>The alarm has shut the door beside the console.</summary>
+    [Fact]
+    public void The_first_machines_that_come_for_a_console_take_a_door_that_is_open()
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("SwitchCoreBottomLeft")!.Get<CapturableScript>()!.CaptureForSoldiers();
+        Assert.True(WaitFor(13, static () => SceneObject.Find("DoorTop")!.Get<Spawner>()!.IsSpawning()));
+    }
 }

@@ -72,17 +72,22 @@ public sealed class CorrectedConsole
     /// <summary>The zone that the machines guard once they have the console.</summary>
     [NameOf(NameOfAttribute.SceneObject)] public string zone = "";
 
-    /// <summary>The ways are used in turn.</summary>
+    /// <summary>The ways are used in turn. One that is shut is passed over.</summary>
     public List<WayOfMachines> ways = [];
 
     private int next;
 
     public void Send(string pack)
     {
-        var way = ways[next++ % ways.Count];
-        if (TriggerLogic.Current is TriggerLogicCampaign stage)
-            stage.SendPatrol(way.door, new SendPackParameter { pack = pack, pathId = way.path, patrolId = zone });
-        console.Get<ConsoleMark>()?.Warn();
+        if (TriggerLogic.Current is not TriggerLogicCampaign stage) return;
+        for (var tries = ways.Count; tries > 0; tries--)
+        {
+            var way = ways[next++ % ways.Count];
+            var sent = stage.SendPatrol(way.door, new SendPackParameter { pack = pack, pathId = way.path, patrolId = zone });
+            if (sent == Spawner.PackInstanceNumberNone) continue;
+            console.Get<ConsoleMark>()?.Warn();
+            return;
+        }
     }
 }
 
