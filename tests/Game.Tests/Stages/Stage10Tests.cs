@@ -49,6 +49,19 @@ public sealed class Stage10Tests : SceneTest
     }
 
     [Fact]
+    public void The_base_is_only_in_danger_once_machines_can_cross_the_first_bridge()
+    {
+        var (banner, warning) = (SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView, Localization.GetLocalizedString("STAGE_10_TO_BASE"));
+        GameLoop.RunSeconds(9);
+        SceneObject.Find("SwitchTwo")!.Get<CapturableScript>()!.CaptureForSoldiers(); // by somebody who flies
+        Assert.False(WaitFor(8, IsWarned));
+        SceneObject.Find("PeripheralBridgeZero")!.Get<SwitchableScript>()!.TurnOn();
+        Assert.True(WaitFor(20, IsWarned));
+
+        bool IsWarned() => banner.IsActive && banner.titleText.Text == warning;
+    }
+
+    [Fact]
     public void A_flying_hero_waits_for_a_closed_trap_and_crosses_the_open_one()
     {
         var trap = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;

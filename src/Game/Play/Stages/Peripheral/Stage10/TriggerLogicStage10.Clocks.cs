@@ -58,6 +58,8 @@ public partial class TriggerLogicStage10
     {
         if (TimeTriggerAreatDelayInit != null) TimeTriggerAreatDelayInit.triggerEvent!.DisableTrigger();
         Run(zero);
+        isWayDown = true;
+        if (isMarchWaiting) WarnOfMarchToBase();
     }
 
     [TriggerEventHandler(BridgeOne)]

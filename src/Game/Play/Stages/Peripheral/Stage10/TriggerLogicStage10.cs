@@ -37,6 +37,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     public SceneObject batteryVision = null!;
 
     private Notification baseNotice;
+    private bool isWayDown, isMarchWaiting; // they stand at the gap until somebody opens the first bridge
 
     /// <summary>The player has captured the machines' last crystals, and the victory is certain.</summary>
     public void StartEndCinematic()
@@ -94,6 +95,9 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     }
 
     /// <summary>The army has gone ahead, and they don't follow it. A click on the banner shows the base.</summary>
-    private void WarnOfMarchToBase() =>
-        BattleNotices.Tell(NotificationType.BaseLost, ToBase, BaseMustStand, ReadingTime, ref baseNotice, place: home!.Object);
+    private void WarnOfMarchToBase()
+    {
+        if (isWayDown) BattleNotices.Tell(NotificationType.BaseLost, ToBase, BaseMustStand, ReadingTime, ref baseNotice, place: home!.Object);
+        else isMarchWaiting = true;
+    }
 }
