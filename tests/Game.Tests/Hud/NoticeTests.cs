@@ -126,6 +126,7 @@ public sealed class NoticeTests : SceneTest
         director.MissionsManager.ShowObjectiveIndicator(nest, null);
         Assert.Equal(2, All<ObjectiveIndicatorScript>().Count);
         director.MissionsManager.GetMainMission().MarkObjectiveDone(0);
+        Assert.Null(director.MissionsManager.ShowObjectiveIndicator(nest, director.MissionsManager.GetMainMission().GetObjective(0)));
         GameLoop.RunSeconds(1);
         Assert.False(first.Object.ActiveSelf);
         Assert.Equal(nest.Transform.Position.X, Assert.Single(All<ObjectiveIndicatorScript>()).Transform.Position.X, 1f);

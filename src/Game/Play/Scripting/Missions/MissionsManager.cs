@@ -41,12 +41,13 @@ public sealed class MissionsManager : MissionInfoProvider
 
     /// <summary>
     /// The marker follows an object. The second offset is for the marker that replaces it in the fog. An enemy who is marked for the last goal is
-    /// the battle's last opponent.
+    /// the battle's last opponent. Goals that are done get no marker.
     /// </summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(
         SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal,
             Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
     {
+        if (objective is { IsDone: true }) return null;
         var indicator = CreateObjectiveIndicator(type, objective);
         if (indicator != null) indicator.Show(followingObject, indicatorOffset, overFogOffset, objective);
         if (objective != null && objective == GetMainMission().GetObjectives()[^1] && followingObject.Get<TargetableBehaviour>() is { } marked
@@ -57,6 +58,7 @@ public sealed class MissionsManager : MissionInfoProvider
     /// <summary>The marker stays at a fixed place.</summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(Vector2 position, Objective? objective, IndicatorType type = IndicatorType.Normal)
     {
+        if (objective is { IsDone: true }) return null;
         var indicator = CreateObjectiveIndicator(type, objective);
         if (indicator != null) indicator.Show(position, objective);
         return indicator;
