@@ -62,6 +62,21 @@ public sealed class Stage6Tests : SceneTest
         Assert.InRange(Vector2.Distance(place, lady.GetPosition()), 0, 15);
     }
 
+    [Fact]
+    public void Without_her_the_ship_does_not_leave()
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        var ramp = Find<CapturableScript>("ObjectiveEscortAmbassadress");
+        LadysSquad.ForceRelocate(ramp.Transform.Position.ToVector2());
+        Assert.True(WaitFor(5, ramp.IsCapturing));
+        ramp.SetCaptureCheckTime(9); // she falls between two looks
+        ramp.captureCooldown.current = ramp.captureCooldown.total - 0.52f;
+        Find<HealthBehaviour>("Ambassadress").ForceKill();
+        GameLoop.RunSeconds(0.3);
+        Assert.Null(SceneObject.Find("EndCinematic"));
+    }
+
     private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;
 
     private static bool IsOn(string name) => SceneObject.Find(name) != null;

@@ -36,7 +36,8 @@ public sealed partial class TriggerLogicStage6
         base.TriggerLogicUpdate();
         silence.Increase(Time.Delta);
         if (squad.IsMoving()) CallIfAlone();
-        if (!ramp.IsCapturable() || !ramp.IsCapturing() || ramp.captureCooldown.current < ramp.captureCooldown.total - FilmBefore) return;
+        if (GenericLogic.IsGameFinished || !ramp.IsCapturable() || !ramp.IsCapturing()
+            || ramp.captureCooldown.current < ramp.captureCooldown.total - FilmBefore) return;
         ramp.SetCapturable(false);
         SceneObject.Find(Departure)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
     }
