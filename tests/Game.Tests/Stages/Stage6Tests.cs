@@ -62,6 +62,16 @@ public sealed class Stage6Tests : SceneTest
         Assert.InRange(Vector2.Distance(place, lady.GetPosition()), 0, 15);
     }
 
+    /// <summary>Somebody who went around the east passes the place for the earlier song on his way back.</summary>
+    [Fact]
+    public void The_song_of_the_last_fight_stays()
+    {
+        Begin();
+        Raise("AreaTriggerMusicAlta");
+        GameLoop.RunSeconds(0.5);
+        Assert.False(Find<TriggerEvent>("AreaTriggerMusicMedia").Enabled);
+    }
+
     [Fact]
     public void Without_her_the_ship_does_not_leave()
     {

@@ -99,6 +99,18 @@ public sealed class Stage8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Somebody who took the east first comes there late.</summary>
+    [Fact]
+    public void His_song_stays_when_somebody_first_takes_the_road_to_the_north()
+    {
+        Play("Stage8");
+        GameLoop.RunSeconds(2);
+        Stage.MissionsManager.GetMainMission().MarkObjectiveDone(0); // he comes
+        var road = SceneObject.Find("Triggers")!.Child("AreaTrigger1")!.Get<TriggerEvent>()!;
+        road.RaiseTriggerEvent();
+        Assert.False(road.WasTriggered());
+    }
+
     private static Accumulator? Clock => UniqueGameObjects.GetTimerView()!.GetTimer();
 
     private static CheckpointScript PointAt(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
