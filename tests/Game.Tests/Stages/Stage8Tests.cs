@@ -99,6 +99,18 @@ public sealed class Stage8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void His_blast_does_not_take_the_view_away_from_the_lost_main_base()
+    {
+        CallHim();
+        Break("Checkpoint0");
+        GameLoop.RunSeconds(0.5);
+        var view = UniqueGameObjects.GetScrollManager()!;
+        var home = view.Destination;
+        Stage.OnLocationDestroyed(Boss);
+        Assert.Equal(home, view.Destination);
+    }
+
     /// <summary>Somebody who took the east first comes there late.</summary>
     [Fact]
     public void His_song_stays_when_somebody_first_takes_the_road_to_the_north()

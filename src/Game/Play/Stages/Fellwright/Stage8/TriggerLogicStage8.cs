@@ -68,10 +68,10 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         EndLastBlast();
     }
 
-    /// <summary>Whoever has gone ahead to the next base still sees the blast.</summary>
+    /// <summary>Whoever has gone ahead to the next base still sees the blast. Whoever has just lost sees why.</summary>
     public override void OnLocationDestroyed(FellwrightBossController controller)
     {
-        scrollManager.TweenCameraPosition(Location.View, round: true, LookBackTime, Easing.QuadOut);
+        if (!GenericLogic.IsGameFinished) scrollManager.TweenCameraPosition(Location.View, round: true, LookBackTime, Easing.QuadOut);
         base.OnLocationDestroyed(controller);
     }
 
