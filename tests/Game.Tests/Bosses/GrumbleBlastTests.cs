@@ -72,6 +72,19 @@ public sealed class GrumbleBlastTests : SceneTest
         Assert.Equal(left + price, player.energy.GetCurrentEnergy());
     }
 
+    /// <summary>A clock shows how long the last one takes.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void He_charges_for_as_long_as_announced_on_every_display(int framesPerSecond)
+    {
+        ComeUp(0);
+        Announce(12);
+        var start = Time.Now;
+        while (boss.AttackingState.IsChargingBlast && Time.Now < start + 20) GameLoop.Frame(1.0 / framesPerSecond);
+        Assert.InRange(Time.Now - start, 12.4, 12.6); // with the blast itself
+    }
+
     private void Announce(float chargingTime)
     {
         boss.ForceBlast(chargingTime);

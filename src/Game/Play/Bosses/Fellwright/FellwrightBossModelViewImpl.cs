@@ -7,8 +7,6 @@ public sealed class FellwrightBossModelViewImpl : Component, FellwrightBossModel
 {
     [MoveOf(nameof(animator), Loops = true)] public const string HiddenStateName = "Hidden";
 
-    private const float ChargeStep = 0.1f;
-
     [MoveOf(nameof(animator))] public string hidingAnimationStateName = "Hide";
     [MoveOf(nameof(animator))] public string hidingAndDeactivateAnimationStateName = "HideAndDeactivate";
     [MoveOf(nameof(animator))] public string showingAnimationStateName = "Show";
@@ -167,13 +165,10 @@ public sealed class FellwrightBossModelViewImpl : Component, FellwrightBossModel
         Tell(ref stompChargedCallback);
     }
 
+    /// <summary>Counts physics steps: a wait for seconds ends with a frame, so it takes longer on some displays.</summary>
     private IEnumerator<Wait> Charge()
     {
-        while (remainingChargingTime > 0)
-        {
-            remainingChargingTime -= ChargeStep;
-            yield return Wait.Seconds(ChargeStep);
-        }
+        for (; remainingChargingTime > 0; remainingChargingTime -= Time.PhysicsStep) yield return Wait.Physics;
         blastRoutine = 0;
         if (!hidden && !dying) animator.PlayAnimation(blastAttackAnimationStateName);
     }
