@@ -10,6 +10,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
 
     private readonly AttackTarget tempBlastAttackTarget = new();
     private int flight, loopStart;
+    private PeripheralBossChargingStation? station; // where he stands, or stood last
 
     private IEnumerator<Wait> FireSalvo()
     {
@@ -35,14 +36,15 @@ public sealed partial class EnemyPeripheralBossAIBeamState
     {
         state = State.MovingToChargeStation;
         var stations = bossController.chargePositionsReference.Transform;
-        var station = stations.Child(lastChargeStation);
+        var place = stations.Child(lastChargeStation);
         lastChargeStation = (lastChargeStation + 1) % stations.ChildCount;
-        FlyTo(station);
+        FlyTo(place);
         yield return Wait.Seconds(moveTime);
         bossController.PrepareForLandingOrTakeOff();
         bossController.model.Land();
         yield return Wait.While(bossController.model.IsInAir);
-        station.Object.GetInChildren<PeripheralBossChargingStation>()?.Charge(beamReload.total, null);
+        station = place.Object.GetInChildren<PeripheralBossChargingStation>();
+        if (station != null) station.Charge(beamReload.total, null);
         bossController.EnableTargetables(MovementSpaceType.Ground);
         state = State.None;
         isInChargeStation = true;
@@ -71,6 +73,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
     private IEnumerator<Wait> MoveToBeamStation()
     {
         isInChargeStation = false;
+        if (station != null) station.Release();
         state = State.MovingToBeamStation;
         ConfigureCycle(cycle + 1);
         yield return Wait.Seconds(TakeOffDelay);

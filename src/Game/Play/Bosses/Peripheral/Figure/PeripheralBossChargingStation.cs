@@ -44,6 +44,14 @@ public sealed class PeripheralBossChargingStation : Component
         chargeSound.Play(Transform);
     }
 
+    /// <summary>He leaves early.</summary>
+    public void Release()
+    {
+        if (!IsCharging || animator.IsPlaying(unplugAnimation.AnimationClip)) return;
+        chargingEnabled = false;
+        animator.Play(unplugAnimation.AnimationClip);
+    }
+
     protected override void OnCreate()
     {
         chargeSound = new AudioHandlerSoundGroup(chargeSoundName);
