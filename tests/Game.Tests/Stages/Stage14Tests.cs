@@ -90,8 +90,10 @@ public sealed class Stage14Tests : SceneTest
         Assert.True(TriggerLogic.Current!.InCinematicMode);
     }
 
-    [Fact]
-    public void He_takes_off_with_three_beams_before_he_is_beaten_on_the_ground()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // then he is gone before anybody could hit him
+    public void He_takes_off_with_three_beams_before_he_is_beaten_on_the_ground(bool isHurtInFlight)
     {
         Play("Stage14");
         GameLoop.RunSeconds(4);
@@ -105,13 +107,26 @@ public sealed class Stage14Tests : SceneTest
         }
         Assert.True(WaitFor(60, () => clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams));
         clerk.ThirdState.EndSalvo();
-        Assert.True(WaitFor(20, () => clerk.ThirdState.IsInChargeStation));
-        GameLoop.RunSeconds(2);
-        Assert.True(clerk.ThirdState.IsInChargeStation);
+        if (isHurtInFlight) Assert.True(WaitFor(20, () => clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.MovingToChargeStation));
+        else
+        {
+            Assert.True(WaitFor(20, () => clerk.ThirdState.IsInChargeStation));
+            GameLoop.RunSeconds(2);
+            Assert.True(clerk.ThirdState.IsInChargeStation);
+        }
         boss.health.currentHealth = boss.health.initHealth * 0.45f;
-        GameLoop.RunSeconds(1);
-        Assert.False(clerk.ThirdState.IsInChargeStation);
-        Assert.True(WaitFor(10, () => clerk.ThirdState.IsLastSalvo));
+        var banner = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView;
+        var (landing, isInvited) = (Localization.GetLocalizedString("NOTICE_CLERK_LANDS_TITLE"), false);
+        var stations = new List<PeripheralBossChargingStation>();
+        SceneObject.FindAll(stations);
+        Assert.True(WaitFor(30, () =>
+        {
+            isInvited |= banner.IsActive && banner.titleText.Text == landing;
+            var isGone = clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.MovingToBeamStation && boss.airTargets.ActiveSelf;
+            Assert.False(isGone && stations.Exists(static station => station.IsCharging));
+            return clerk.ThirdState.IsLastSalvo;
+        }));
+        Assert.Equal(!isHurtInFlight, isInvited);
         Assert.Equal(3, boss.BeamGuns.Count(static gun => gun.IsActivated));
         Assert.Empty(complaints);
     }

@@ -27,14 +27,15 @@ internal sealed class ClerkZeroAdvice(EnemyPeripheralBossAI clerk)
     private bool hasSigned, hasLanded, hasLeft, isAtTheEnd, hasCrawled;
     private int blocked; // places with a crawler on them
 
-    public void Watch()
+    /// <param name="hasToLeave">He takes off again at once, so nobody can hit him.</param>
+    public void Watch(bool hasToLeave)
     {
         if (!hasSigned && clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams)
         {
             hasSigned = true;
             BattleNotices.Tell(NotificationType.None, Signs, RunFromBeam, ReadingTime, ref notice, isUrgent: true);
         }
-        if (!hasLanded && clerk.ThirdState.IsInChargeStation)
+        if (!hasLanded && !hasToLeave && clerk.ThirdState.IsInChargeStation)
         {
             hasLanded = true;
             BattleNotices.Tell(NotificationType.None, Lands, AllCanHitHim, ReadingTime, ref notice, isUrgent: true);

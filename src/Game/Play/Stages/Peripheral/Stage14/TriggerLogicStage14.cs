@@ -56,6 +56,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     private ClerkZeroAdvice advice = null!;
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
+    /// <summary>Strong armies would beat him when he first lands. Then nobody would see his three beams, which are the end of the battle.</summary>
+    private bool HasToLeave => clerk.ThirdState is { IsInChargeStation: true, Cycle: 0 } && bossController.health.GetFactor() < HalfBeaten;
+
     // Operations that the story calls.
     /// <summary>It gets a flag, although it isn't a goal, or nobody would find it.</summary>
     public void TellOfCommandPoint(int which)
@@ -105,8 +108,9 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     protected override void TriggerLogicUpdate()
     {
         base.TriggerLogicUpdate();
-        advice.Watch();
-        HurryLastSalvo();
+        var hasToLeave = HasToLeave;
+        advice.Watch(hasToLeave);
+        if (hasToLeave) clerk.ThirdState.LoadBeams();
     }
 
     protected override void CreateAchievementLogics()
@@ -119,12 +123,6 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     }
 
     protected override void InitialCinematic() { }
-
-    /// <summary>Strong armies would beat him when he first lands. Then nobody would see his three beams, which are the end of the battle.</summary>
-    private void HurryLastSalvo()
-    {
-        if (clerk.ThirdState is { IsInChargeStation: true, Cycle: 0 } act && bossController.health.GetFactor() < HalfBeaten) act.LoadBeams();
-    }
 
     /// <summary>From now on he is alone, because the factories have stopped.</summary>
     private IEnumerator<Wait> FirstTransition(EnemyPeripheralBossAI clerk)
