@@ -72,6 +72,22 @@ public sealed class Stage2Tests : SceneTest
         Assert.Equal(view, camera.View); // the player is aiming
     }
 
+    /// <summary>Nobody comes by the places where he learns them.</summary>
+    [Fact]
+    public void A_hero_who_flies_over_the_wall_to_the_dish_gets_his_powers_there()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
+        portrait.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        var power = portrait.GetPower(1)!.Get<HotkeyViewElementScript>()!;
+        Assert.Equal("TOOLTIP_LOCKED_UNTIL_LATER", power.obstacleKey);
+        ((ArmyPlayerController)Player).GetMainHeroSquad()!.ForceRelocate(new(400, -250));
+        GameLoop.RunSeconds(1);
+        Assert.NotEqual("TOOLTIP_LOCKED_UNTIL_LATER", power.obstacleKey);
+    }
+
     [Fact]
     public void A_hero_in_orbit_is_no_help_when_the_last_squad_falls()
     {
