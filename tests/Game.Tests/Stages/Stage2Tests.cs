@@ -72,6 +72,20 @@ public sealed class Stage2Tests : SceneTest
         Assert.Equal(view, camera.View); // the player is aiming
     }
 
+    [Fact]
+    public void The_mouse_shows_a_landing_place_only_while_a_click_there_lands_the_hero()
+    {
+        Play("Stage2");
+        Assert.True(WaitFor(30, static () => SceneObject.FindFirst<ContextPopupTextScript>() is { IsShowing: true }));
+        var face = ((Component)UniqueGameObjects.GetMainHeroPortrait()!).GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true)!;
+        foreach (var isAiming in (bool[])[true, false, true])
+        {
+            face.OnDeploySelected();
+            GameLoop.RunSeconds(0.5);
+            Assert.Equal((isAiming, isAiming), (face.IsDeploySelected(), SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true }));
+        }
+    }
+
     /// <summary>Nobody comes by the places where he learns them.</summary>
     [Fact]
     public void A_hero_who_flies_over_the_wall_to_the_dish_gets_his_powers_there()

@@ -72,7 +72,11 @@ public sealed partial class TriggerLogicStage2
         Work.Call(this, tutorialDeployDelay, () =>
         {
             if (allUnitsLostActivated) return; // the player was faster
-            heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true)?.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
+            if (heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is { } face)
+            {
+                face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
+                face.EventHeroPortraitUnselected.Add(HideTapHint);
+            }
             deployHint.Show(heroPortrait.Object);
         });
     }
@@ -80,12 +84,7 @@ public sealed partial class TriggerLogicStage2
     /// <summary>The next click sets the landing place, so the mouse points to one.</summary>
     private void OnHeroPortraitSelected()
     {
-        if (!deployHint.IsShowing || tapTutorialScript == null) return;
-        if (tapTutorialScript.IsShowing)
-        {
-            HideTapHint();
-            return;
-        }
+        if (!deployHint.IsShowing || tapTutorialScript == null || tapTutorialScript.IsShowing) return;
         tapTutorialScript.Show(deployHeroPosition);
         if (!PlayersView.IsWellInSight(deployHeroPosition)) UniqueGameObjects.GetScrollManager()?.CenterOn(deployHeroPosition, LookAtHint, block: true);
     }
