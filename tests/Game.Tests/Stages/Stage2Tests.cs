@@ -102,6 +102,20 @@ public sealed class Stage2Tests : SceneTest
         Assert.NotEqual("TOOLTIP_LOCKED_UNTIL_LATER", power.obstacleKey);
     }
 
+    /// <summary>The first guns are called when the signal has been sent.</summary>
+    [Fact]
+    public void The_dish_has_lit_its_beam_when_it_reports_the_signal()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        var dish = SceneObject.Find(TriggerLogicStage2.Dish)!.Get<ArmyStructureSatcomScript>()!;
+        dish.Repair();
+        var isLit = false;
+        dish.EventSignal.Add(() => isLit = dish.beam.ActiveSelf);
+        dish.MakeSignal();
+        Assert.True(WaitFor(15, () => isLit));
+    }
+
     [Fact]
     public void A_hero_in_orbit_is_no_help_when_the_last_squad_falls()
     {

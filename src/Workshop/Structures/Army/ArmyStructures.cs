@@ -86,7 +86,7 @@ internal static class ArmyStructures
             Reach = 220, Foot = 66, Height = 140,
             Motions =
             [
-                Loop("waiting", 8, 6) with { Events = [new(0, "signal")] }, Act("signal", "beam", 10), Loop("uploading", 6, 4),
+                Loop("waiting", 8, 6) with { Events = [new(0, "signal")] }, Act("signal", "beam", 10, 6), Loop("uploading", 6, 4),
                 Build("repair"), .. Death()
             ]
         },
