@@ -104,6 +104,38 @@ public sealed class HintsTests : SceneTest
         bool IsCalled() => banner.IsActive && banner.titleText.Text == room;
     }
 
+    [Fact]
+    public void Nobody_is_led_to_a_hero_whom_he_has_found()
+    {
+        FindHero();
+        GameLoop.RunSeconds(3);
+        var place = SceneObject.Find(TriggerLogicStage1.HeroPlace)!.Transform.Position.ToVector2();
+        Assert.False(Flags.Exists(flag => flag.IsShowing && flag.MarkedPlace == place));
+    }
+
+    private static List<ObjectiveIndicatorScript> Flags
+    {
+        get
+        {
+            var flags = new List<ObjectiveIndicatorScript>();
+            SceneObject.FindAll(flags);
+            return flags;
+        }
+    }
+
+    /// <summary>Right after the barrier has gone.</summary>
+    private (TriggerLogicStage1 Stage, Mission Mission) FindHero()
+    {
+        Play("Stage1");
+        GameLoop.RunSeconds(2);
+        var stage = (TriggerLogicStage1)TriggerLogic.Current!;
+        var mission = stage.MissionsManager.GetMainMission();
+        mission.SetCurrentObjective(4);
+        GameLoop.RunSeconds(2);
+        stage.OnHeroFound(null!);
+        return (stage, mission);
+    }
+
     private static void Click(Vector2 place, Key button = Key.Mouse0)
     {
         InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place), button);

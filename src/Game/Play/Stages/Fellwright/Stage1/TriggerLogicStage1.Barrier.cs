@@ -83,7 +83,7 @@ public sealed partial class TriggerLogicStage1
     /// <summary>Shows the player where the hero is waiting. The swarm comes from the other side.</summary>
     private void ShowWayToHero()
     {
-        if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;
+        if (isHeroFound || primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;
         if (!IsIndicatorShown) ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
         currentAttack = new SpawningEnemyGroup();
         Send(North, Scouts, BesideBarrier, group: currentAttack);
