@@ -105,6 +105,16 @@ public sealed class HintsTests : SceneTest
     }
 
     [Fact]
+    public void The_flag_at_the_crystals_stays_when_they_become_the_goal()
+    {
+        var (stage, mission) = FindHero();
+        GameLoop.RunSeconds(9);
+        stage.OnMarchEast(null!);
+        GameLoop.RunSeconds(5);
+        Assert.True(Flags.Exists(flag => flag.IsFor(mission.GetCurrentObjective())));
+    }
+
+    [Fact]
     public void Nobody_is_led_to_a_hero_whom_he_has_found()
     {
         FindHero();

@@ -244,9 +244,10 @@ public sealed partial class TriggerLogicStage1
     private void MarkCrystals()
     {
         var crystals = SceneObject.Find(Crystals)!;
-        var goal = primaryMission.GetCurrentObjectiveIndex();
-        if ((goal == objectiveCaptureCheckpoint || goal == objectiveActivateHero && isHeroFound) && marked != crystals)
-            ShowIndicator(crystals, primaryMission.GetCurrentObjective());
+        var (number, goal) = (primaryMission.GetCurrentObjectiveIndex(), primaryMission.GetCurrentObjective());
+        if (number != objectiveCaptureCheckpoint && !(number == objectiveActivateHero && isHeroFound)) return;
+        // The flag of the goal before this one disappears with that goal.
+        if (marked != crystals || currentObjectiveIndicator.Reference?.IsFor(goal) != true) ShowIndicator(crystals, goal);
     }
 
     private void ShowPickup()

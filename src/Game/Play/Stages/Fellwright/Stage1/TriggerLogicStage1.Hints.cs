@@ -113,7 +113,7 @@ public sealed partial class TriggerLogicStage1
     [TriggerEventHandler("AreaDragTrigger", 1)]
     public void OnGapFound(TriggerEvent found)
     {
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero) HideCurrentObjectiveIndicator();
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero && !isHeroFound) HideCurrentObjectiveIndicator();
     }
 
     /// <summary>The player has seen the crystals, or has left them too early.</summary>
