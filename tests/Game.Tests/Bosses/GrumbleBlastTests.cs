@@ -74,15 +74,16 @@ public sealed class GrumbleBlastTests : SceneTest
 
     /// <summary>A clock shows how long the last one takes.</summary>
     [Theory]
-    [InlineData(60)]
-    [InlineData(144)]
-    public void He_charges_for_as_long_as_announced_on_every_display(int framesPerSecond)
+    [InlineData(60, 12, 12)]
+    [InlineData(144, 12, 12)]
+    [InlineData(60, 0.25f, 0.3)] // he counts tenths of a second
+    public void He_charges_for_as_long_as_announced_on_every_display(int framesPerSecond, float announced, double seconds)
     {
         ComeUp(0);
-        Announce(12);
+        Announce(announced);
         var start = Time.Now;
         while (boss.AttackingState.IsChargingBlast && Time.Now < start + 20) GameLoop.Frame(1.0 / framesPerSecond);
-        Assert.InRange(Time.Now - start, 12.4, 12.6); // with the blast itself
+        Assert.InRange(Time.Now - start - seconds, 0.47, 0.53); // the blast itself
     }
 
     private void Announce(float chargingTime)

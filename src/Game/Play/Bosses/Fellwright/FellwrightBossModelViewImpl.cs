@@ -7,6 +7,9 @@ public sealed class FellwrightBossModelViewImpl : Component, FellwrightBossModel
 {
     [MoveOf(nameof(animator), Loops = true)] public const string HiddenStateName = "Hidden";
 
+    private const float ChargeStep = 0.1f;
+    private const int PhysicsSteps = 3; // in the same time
+
     [MoveOf(nameof(animator))] public string hidingAnimationStateName = "Hide";
     [MoveOf(nameof(animator))] public string hidingAndDeactivateAnimationStateName = "HideAndDeactivate";
     [MoveOf(nameof(animator))] public string showingAnimationStateName = "Show";
@@ -168,7 +171,11 @@ public sealed class FellwrightBossModelViewImpl : Component, FellwrightBossModel
     /// <summary>Counts physics steps: a wait for seconds ends with a frame, so it takes longer on some displays.</summary>
     private IEnumerator<Wait> Charge()
     {
-        for (; remainingChargingTime > 0; remainingChargingTime -= Time.PhysicsStep) yield return Wait.Physics;
+        while (remainingChargingTime > 0)
+        {
+            remainingChargingTime -= ChargeStep;
+            for (var step = 0; step < PhysicsSteps; step++) yield return Wait.Physics;
+        }
         blastRoutine = 0;
         if (!hidden && !dying) animator.PlayAnimation(blastAttackAnimationStateName);
     }
