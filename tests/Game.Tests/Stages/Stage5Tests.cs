@@ -24,18 +24,28 @@ public sealed class Stage5Tests : SceneTest
     }
 
     [Fact]
-    public void Whoever_flies_to_a_switch_sets_nothing_off_behind_the_doors()
+    public void Whoever_flies_over_the_doors_sets_nothing_off_behind_them_until_the_first_is_open()
     {
         Begin();
         Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
         var flyer = UniqueGameObjects.GetWorld()!.GetSquads()[0];
-        foreach (var place in (Vector2[])[new(400, -80), new(430, 300), new(100, 300)])
+        Fly(isOpen: false);
+        foreach (var lever in (string[])["ArmySwitch1", "ArmySwitch2"]) Find<CapturableScript>(lever).Capture(Players.PLAYER_0);
+        Fly(isOpen: false);
+        flyer.ForceRelocate(new(-300, 230)); // whoever is behind the first door can open it, too
+        GameLoop.RunSeconds(5);
+        Fly(isOpen: true);
+
+        void Fly(bool isOpen)
         {
-            flyer.ForceRelocate(place);
-            GameLoop.RunSeconds(1);
+            foreach (var place in (Vector2[])[new(400, -80), new(430, 300), new(100, 300)])
+            {
+                flyer.ForceRelocate(place);
+                GameLoop.RunSeconds(1);
+            }
+            foreach (var name in (string[])["AreaTriggerPath2", "AreaTrigger0", "AreaTrigger7"])
+                Assert.Equal((name, isOpen), (name, SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!.WasTriggered()));
         }
-        foreach (var name in (string[])["AreaTriggerPath2", "AreaTrigger0", "AreaTrigger7"])
-            Assert.False(SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!.WasTriggered(), name);
     }
 
     /// <summary>They would stand in the middle of the explosion.</summary>

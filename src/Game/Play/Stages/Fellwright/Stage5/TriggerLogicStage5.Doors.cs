@@ -55,6 +55,7 @@ public sealed partial class TriggerLogicStage5
         Work.Call(this, LookUntilBlast, () =>
         {
             Explode(firstDoor);
+            GenericLogic.ActivateTriggerByName(BehindDoor); // the army couldn't follow a hero who is there earlier
             Mark(locateDetonatorIndicator, objectiveLocateDetonator, MissionsManager.IndicatorType.Normal);
         });
     });
@@ -95,7 +96,6 @@ public sealed partial class TriggerLogicStage5
         }
         primaryMission.MarkObjectiveDone(objectiveActivateSwitchesProgress);
         GenericLogic.ActivateTriggerByName(BeforeDoor);
-        GenericLogic.ActivateTriggerByName(BehindDoor); // a hero can land there
         Get<StageWaves>()!.Send(WayBack); // the way around the valley is long
         Light(firstDoor);
         doorMark.Reference = Mark(firstDoor.obstacle, objectiveGoToReactor, MissionsManager.IndicatorType.Normal);
