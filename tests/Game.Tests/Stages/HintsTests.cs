@@ -110,7 +110,7 @@ public sealed class HintsTests : SceneTest
         var (stage, mission) = FindHero();
         GameLoop.RunSeconds(9);
         stage.OnMarchEast(null!);
-        GameLoop.RunSeconds(5);
+        GameLoop.RunSeconds(0.5);
         Assert.True(Flags.Exists(flag => flag.IsFor(mission.GetCurrentObjective())));
     }
 

@@ -108,7 +108,8 @@ public sealed partial class TriggerLogicStage1
         Send(East, Crowd, BesideHero, group: currentAttack);
         GenericLogic.ActivateTriggerByName("TimeTriggerLastPack");
         primaryMission.MarkObjectiveDone(objectiveActivateHero);
-        Work.Call(this, CrystalsMarkDelay, MarkCrystals);
+        if (marked == SceneObject.Find(Crystals)) MarkCrystals();
+        else Work.Call(this, CrystalsMarkDelay, MarkCrystals);
     }
 
     [TriggerEventHandler("AreaTrigger2")]
