@@ -100,6 +100,7 @@ public sealed class Stage2Tests : SceneTest
         ((ArmyPlayerController)Player).GetMainHeroSquad()!.ForceRelocate(new(400, -250));
         GameLoop.RunSeconds(1);
         Assert.NotEqual("TOOLTIP_LOCKED_UNTIL_LATER", power.obstacleKey);
+        Assert.False(SceneObject.Find("HeroTrigger0")!.Get<Trigger>()!.Enabled); // his first power isn't new anymore on his way back
     }
 
     /// <summary>The first guns are called when the signal has been sent.</summary>

@@ -48,7 +48,11 @@ public sealed partial class TriggerLogicStage2
 
     /// <summary>The second power unlocks all of them.</summary>
     [TriggerEventHandler(SecondPower, 1)]
-    public void OnSecondPower(TriggerEvent near) => PowerTutorial(1);
+    public void OnSecondPower(TriggerEvent near)
+    {
+        GenericLogic.DeactivateTriggerByName(FirstPower); // a hero who flies can be here first
+        PowerTutorial(1);
+    }
 
     [TriggerEventHandler(HintOver)]
     public void OnTurretHintOver(TriggerEvent late) => dropgunLesson?.HideTurretTooltip();
