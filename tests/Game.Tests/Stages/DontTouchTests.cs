@@ -134,6 +134,23 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_siege_marks_its_switches_and_warns_of_none_that_is_lost()
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        string[] sides = ["SwitchCoreLeft", "SwitchCoreRight"];
+        foreach (var name in (string[])[.. sides, "SwitchCoreTop"]) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.All(sides, static name => Assert.True(SceneObject.Find(name)!.Get<ConsoleMark>()!.Enabled));
+
+        GameLoop.RunSeconds(9);
+        SceneObject.Find("SwitchCoreLeft")!.Get<CapturableScript>()!.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(2);
+        var banner = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView;
+        Assert.False(WaitFor(24, () => banner.IsVisible && banner.titleText.Text == Localization.GetLocalizedString("MODE_6_LEFT_ATTACKED")));
+    }
+
     /// <summary>A squad of rangers whose first soldier hardly dies, and that soldier's health.</summary>
     private static (SquadBehaviour Squad, HealthBehaviour First) Send(Vector2 place)
     {

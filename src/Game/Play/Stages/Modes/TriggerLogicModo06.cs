@@ -58,6 +58,7 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
 
     private void Warn(ConsoleMark console, string title)
     {
+        if (console.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0) return; // it is lost already
         console.Warn();
         Tell(console, title, HoldIt);
     }
