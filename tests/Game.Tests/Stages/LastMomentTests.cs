@@ -37,6 +37,7 @@ public sealed class LastMomentTests : SceneTest
     [Theory]
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
+    [InlineData("Mode05", "SwitchTwo", "SwitchLast")]
     public void The_last_switch_waits_for_the_bridge(string mission, string bridge, string last)
     {
         Play(mission);
