@@ -45,4 +45,28 @@ public sealed class NoWayBackTests : SceneTest
         hero.ChangeSquadPosition(place, showFeedback: false);
         Assert.True(WaitFor(8, () => chest.currentPlayer == Players.PLAYER_0));
     }
+
+    [Fact]
+    public void Only_a_leg_that_can_be_broken_has_a_flag()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(20);
+        var bones = ((TriggerLogicModo02)TriggerLogic.Current!).bones;
+        Assert.Equal([bones.targetableBoneState1], Marked());
+
+        bones.targetableBoneState1.health!.Kill();
+        GameLoop.RunSeconds(8);
+        Assert.Equal([bones.targetableBoneState2], Marked());
+        Assert.True(bones.targetableBoneState2.IsTargetable());
+
+        TargetableBehaviour[] Marked() =>
+            Array.FindAll([bones.targetableBoneState1, bones.targetableBoneState2], static bone => Flags().Exists(flag => flag.Marks(bone)));
+    }
+
+    private static List<ObjectiveIndicatorScript> Flags()
+    {
+        List<ObjectiveIndicatorScript> flags = [];
+        SceneObject.FindAll(flags);
+        return flags.FindAll(static flag => flag.content.ActiveInScene);
+    }
 }
