@@ -63,6 +63,20 @@ public sealed class NoWayBackTests : SceneTest
             Array.FindAll([bones.targetableBoneState1, bones.targetableBoneState2], static bone => Flags().Exists(flag => flag.Marks(bone)));
     }
 
+    [Fact]
+    public void The_hero_gets_on_the_dropship_where_it_has_landed()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(0.5);
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        squad.GetHeroUnit()!.GetInChildren<HealthBehaviour>()!.SetInvulnerable(true);
+        GameObjectExtensions.Find<CapturableScript>("Chest")!.CaptureForSoldiers();
+        squad.ForceRelocate(SceneObject.Find(TriggerLogicModo02.Tail)!.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(2);
+        squad.ForceRelocate(((TriggerLogicModo02)TriggerLogic.Current!).ship.Transform.Position.ToVector2());
+        Assert.True(WaitFor(25, static () => GenericLogic.IsGameFinished));
+    }
+
     private static List<ObjectiveIndicatorScript> Flags()
     {
         List<ObjectiveIndicatorScript> flags = [];

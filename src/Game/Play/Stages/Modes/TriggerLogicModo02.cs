@@ -18,6 +18,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     private const float BelowIce = 60;
     private const float FarFromChest = 400;
     private const float ShipHeight = 900, ShipSeconds = 3.5f;
+    private const float AtShip = 100; // it is too large for the ring, and lands beside it
 
     /// <summary>The walls of ice that fall across the spine, and the thinner ones across the ways around them, which lead through the dens.</summary>
     public List<SceneObject> ice = [];
@@ -40,6 +41,10 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         && Vector2.Distance(hero.Transform.Position.ToVector2(), tail.Transform.Position.ToVector2()) < tail.Get<Region>()!.range;
 
     [TriggerEventHandler("On foot")]
+    /// <summary>True if he is in the ring, or beside the ship.</summary>
+    public bool IsAboard() => IsBack() || player!.GetMainHeroSquad() is { Exists: true } hero
+        && Utils.IsInRange(ship.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2(), AtShip);
+
     public void OnFoot(TriggerEvent time) => StageHint.Show(this, CameOnFoot);
 
     [TriggerEventHandler("Legs")]
