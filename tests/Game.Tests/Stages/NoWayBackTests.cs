@@ -77,6 +77,22 @@ public sealed class NoWayBackTests : SceneTest
         Assert.True(WaitFor(25, static () => GenericLogic.IsGameFinished));
     }
 
+    [Fact]
+    public void Flags_at_the_next_walls_stay_when_somebody_breaks_the_last_ones()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(1);
+        var stage = (TriggerLogicModo02)TriggerLogic.Current!;
+        stage.OnIceFalls(null!);
+        stage.MarkIce(0);
+        stage.MarkIce(1);
+        stage.ice[0].GetInChildren<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        List<TargetableBehaviour> next = [];
+        foreach (var wall in (int[])[1, 3]) stage.ice[wall].GetAllInChildren(next);
+        Assert.Equal(2, Flags().Count(flag => next.Exists(flag.Marks)));
+    }
+
     private static List<ObjectiveIndicatorScript> Flags()
     {
         List<ObjectiveIndicatorScript> flags = [];

@@ -33,6 +33,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     public List<RegionTrigger> wayHome = [];
 
     private readonly List<ObjectiveIndicatorScript> flagsAtIce = [];
+    private int markedHalf;
     private bool isAlphaKnown;
 
     /// <summary>True if the hero is back where he started and has what he came for.</summary>
@@ -40,11 +41,11 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         && SceneObject.Find(Tail) is { } tail
         && Vector2.Distance(hero.Transform.Position.ToVector2(), tail.Transform.Position.ToVector2()) < tail.Get<Region>()!.range;
 
-    [TriggerEventHandler("On foot")]
     /// <summary>True if he is in the ring, or beside the ship.</summary>
     public bool IsAboard() => IsBack() || player!.GetMainHeroSquad() is { Exists: true } hero
         && Utils.IsInRange(ship.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2(), AtShip);
 
+    [TriggerEventHandler("On foot")]
     public void OnFoot(TriggerEvent time) => StageHint.Show(this, CameOnFoot);
 
     [TriggerEventHandler("Legs")]
@@ -78,6 +79,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     public void MarkIce(int half)
     {
         HideFlagsAtIce();
+        markedHalf = half;
         var goal = primaryMission.GetObjective(1);
         List<HealthBehaviour> blocks = [];
         foreach (var wall in (SceneObject[])[ice[half], ice[half + 2]])
@@ -89,7 +91,11 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
                 HideFlagsAtIce();
                 return;
             }
-            foreach (var block in blocks) block.EventDeath.Add(_ => HideFlagsAtIce());
+            foreach (var block in blocks)
+                block.EventDeath.Add(_ =>
+                {
+                    if (markedHalf == half) HideFlagsAtIce();
+                });
             var flag = MissionsManager.ShowObjectiveIndicator(blocks[blocks.Count / 2].Object, goal, MissionsManager.IndicatorType.Small);
             if (flag != null) flagsAtIce.Add(flag);
         }
