@@ -114,6 +114,26 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
+    public void The_wheel_and_a_drag_also_work_on_a_marker()
+    {
+        PlayMap(won: 2);
+        var camera = SceneObject.FindFirst<Camera>()!;
+        var marker = PlaceOf(Planet.GetStageButton("stages_campaign_03")!);
+        InputFeed.MovePointer(Marker());
+        GameLoop.Run(2);
+        InputFeed.TurnWheel(2);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(camera.Zoom > 1.1f);
+
+        var before = camera.Transform.Position.X;
+        Drag(Marker(), Marker() - new Vector2(120, 0));
+        Assert.InRange(camera.Transform.Position.X, before + 20, before + 200);
+        Assert.False(Briefing.IsOpen());
+
+        Vector2 Marker() => camera.WorldToScreen(marker);
+    }
+
+    [Fact]
     public void A_click_on_a_different_stage_changes_the_briefing()
     {
         PlayMap(won: 3);

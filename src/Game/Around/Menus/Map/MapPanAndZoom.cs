@@ -46,7 +46,8 @@ public sealed class MapPanAndZoom : Component
     {
         var seconds = Time.UnscaledDelta;
         var pointer = camera.ScreenToWorld(Input.Pointer);
-        var isFree = Pointers.At(Input.Pointer) == null;
+        var below = Pointers.At(Input.Pointer);
+        var isFree = below == null || below.GetInParents<PlanetViewImplScript>() != null; // a marker is part of the map
         if (zooms) camera.Zoom = motion.Zoom(camera.Zoom, isFree ? Input.Wheel : 0, seconds, minZoom, maxZoom);
         if (!IsDragged && pans && isFree) TakeHold(pointer);
 
