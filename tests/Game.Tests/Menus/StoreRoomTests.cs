@@ -130,13 +130,15 @@ public sealed class StoreRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void The_click_that_ends_the_lesson_also_shows_the_card_under_it()
+    [Theory]
+    [InlineData(Strike)]
+    [InlineData(Gift)] // it is above the cover
+    public void The_click_that_ends_the_lesson_also_shows_the_card_under_it(string power)
     {
         PlayMap();
         OpenStore();
         Tap(Key.Escape);
-        ClickAt(Card(Strike));
+        ClickAt(Card(power));
         Assert.Equal((false, true), (Room.tutorialView.IsOpen(), Details.IsOpen));
         Assert.Empty(complaints);
     }

@@ -104,6 +104,12 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         savegames.SaveSavegame();
     }
 
+    /// <summary>The lesson's card is above its cover, and a click on it opens the details below.</summary>
+    protected override void OnLateFrame()
+    {
+        if (tutorialView.IsOpen() && store.StorePowerDetails.IsOpen) CloseTutorial();
+    }
+
     /// <summary>The player can leave the map while the store is open.</summary>
     protected override void OnDestroy()
     {
