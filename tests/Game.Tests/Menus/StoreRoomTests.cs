@@ -59,7 +59,7 @@ public sealed class StoreRoomTests : SceneTest
             Tap(Key.Escape);
             InputFeed.Release(Key.Mouse0);
             GameLoop.RunSeconds(0.5);
-            Assert.Equal(home, Card(power));
+            Assert.Equal((home, 0f), (Card(power), FindSlot(0).Object.Child("Over")!.Get<Image>()!.Alpha)); // nothing would land there
         }
         Assert.Equal([null, null, Gift], Taken);
         Assert.True(Room.IsOpen());
@@ -229,10 +229,12 @@ public sealed class StoreRoomTests : SceneTest
 
     private static Vector2 Card(string power) => PlaceOf(Room.GetPowerCard(power)!.View);
 
-    private static Vector2 Slot(int index)
+    private static Vector2 Slot(int index) => PlaceOf(FindSlot(index));
+
+    private static PowerSlot FindSlot(int index)
     {
         var slots = new List<PowerSlot>();
         Room.Object.GetAllInChildren(slots);
-        return PlaceOf(slots.Find(slot => slot.SlotIndex == index)!);
+        return slots.Find(slot => slot.SlotIndex == index)!;
     }
 }

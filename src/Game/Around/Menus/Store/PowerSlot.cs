@@ -77,7 +77,12 @@ public sealed class PowerSlot : Component
 
     public void Hightlight() => slotView.Highlight();
 
-    public void UnHighlight() => slotView.UnHighlight();
+    /// <summary>Called at the end of each drag.</summary>
+    public void UnHighlight()
+    {
+        slotView.UnHighlight();
+        if (selected) slotView.UnSelect();
+    }
 
     public bool IsSelected() => selected;
 
