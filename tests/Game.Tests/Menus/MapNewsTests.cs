@@ -90,6 +90,19 @@ public sealed class MapNewsTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_starts_over_can_choose_among_the_heroes_and_powers_that_he_keeps()
+    {
+        OpenMapAfter(won: 5);
+        var game = GameManager.GetInstance();
+        game.GetHeroesManager().CheckUnlockedHeroes();
+        game.GetCurrentSavegame().GetSavegamePowers().GetPower(ItemConstants.POWER_ORBITAL_STRIKE).count = 1;
+        game.GetSavegames().ClearSavegameProgress();
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((true, true, false), (Panel.Child("Heroes")!.ActiveSelf, Panel.Child("Store")!.ActiveSelf, Panel.Child("Upgrades")!.ActiveSelf));
+    }
+
+    [Fact]
     public void New_heroes_are_announced_when_the_store_is_known()
     {
         OpenMapAfter(won: 5);

@@ -9,6 +9,6 @@ public class LevelSelectionSpecialStagesCompleted : LevelSelectionFeature
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>
         base.CheckCondition(isBeforeCompleteStageAnimation) && CheckStageRange(Stages.GetLastCompletedStageNumber());
 
-    public bool CheckStageRange(int stageNumber) =>
+    public virtual bool CheckStageRange(int stageNumber) =>
         (minStageCompleted <= 0 || stageNumber >= minStageCompleted) && (maxStageCompleted <= 0 || stageNumber <= maxStageCompleted);
 }
