@@ -99,6 +99,13 @@ public sealed class PlanetPickerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void On_a_very_wide_screen_the_planet_hides_the_map_too()
+    {
+        OpenPicker(won: 3, width: 3840, height: 1080);
+        Assert.Equal(1, SceneObject.FindFirst<PlanetFromSpace>()!.globe.Alpha);
+    }
+
     [Theory]
     [InlineData(0.3, true)] // on its way to the center
     [InlineData(1.5, false)] // while the lock opens
@@ -215,9 +222,10 @@ public sealed class PlanetPickerTests : SceneTest
 
     private static string TextOf(Quellmarch.Foundation.LocalizedUITextScript text) => text.GetText().Text;
 
-    private void OpenPicker(int won)
+    private void OpenPicker(int won, int width = 1280, int height = 800)
     {
         Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
+        Screen.Resize(width, height);
         Victories.Win(won);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);

@@ -9,7 +9,7 @@ public sealed class PlanetFromSpace : Component
     /// <summary>The picture of the planet, and the dark background around it.</summary>
     public Sprite globe = null!, space = null!;
 
-    /// <summary>It appears between these two heights of the view.</summary>
+    /// <summary>It appears between these two heights of the view. In a very wide window, the second one is never reached.</summary>
     public float hiddenSize = 1000, shownSize = 1200;
 
     /// <summary>Set by the planet when it creates this.</summary>
@@ -18,10 +18,12 @@ public sealed class PlanetFromSpace : Component
     protected override void OnLateFrame()
     {
         if (PlanetCamera == null) return;
-        var shown = Math.Clamp((PlanetCamera.Extents.Height - hiddenSize) / (shownSize - hiddenSize), 0, 1);
+        var farthest = 2 * PlanetFarView.GetZoom(Screen.Aspect);
+        var opaque = Math.Min(shownSize, Math.Max(farthest, hiddenSize + 1));
+        var shown = Math.Clamp((PlanetCamera.Extents.Height - hiddenSize) / (opaque - hiddenSize), 0, 1);
         (globe.Alpha, space.Alpha) = (shown, shown);
         if (shown == 0) return;
-        var scale = 2 * PlanetFarView.GetZoom(Screen.Aspect) / Screen.Height; // makes it as large as the same picture in the interface
+        var scale = farthest / Screen.Height; // makes it as large as the same picture in the interface
         globe.Transform.LocalScale = new(scale, scale, 1);
     }
 }
