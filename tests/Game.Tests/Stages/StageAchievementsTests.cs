@@ -37,6 +37,19 @@ public sealed class StageAchievementsTests : SceneTest
     }
 
     [Fact]
+    public void Fallen_friends_are_no_enemies()
+    {
+        var kills = achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_2)!;
+        var before = kills.Current;
+        PlayersManager.SetAlliance(0, 2, PlayerAllianceType.Ally);
+        var friend = Bring("fellwright/vilerunner");
+        friend.Targetable!.ChangePlayer(Players.PLAYER_2);
+        friend.Kill();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(before, kills.Current);
+    }
+
+    [Fact]
     public void Refineries_that_the_player_destroys_count_and_not_those_that_a_script_breaks()
     {
         var refineries = achievements.GetAchievement(ACHIEVEMENT_DESTROY_FELLWRIGHT_REFINERIES)!;

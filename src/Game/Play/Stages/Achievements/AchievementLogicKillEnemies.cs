@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Counts everything killed during play that doesn't belong to the player.</summary>
+/// <summary>Counts every enemy of the player who is killed during play.</summary>
 public class AchievementLogicKillEnemies : AchievementIngameLogic
 {
     protected override void Configure() => UniqueGameObjects.GetWorld()!.EventEntityRemoved.Add(HandleEntityRemoved);
@@ -13,6 +13,7 @@ public class AchievementLogicKillEnemies : AchievementIngameLogic
     }
 
     protected virtual bool CheckConditions(TargetableBehaviour entity) =>
-        !achievement.IsCompleted() && entity.playerName != Players.PLAYER_0 && entity.health != null && !entity.health.IsAlive()
-        && !entity.health.IsForcedKill && !TriggerLogic.InCinematicMode;
+        !achievement.IsCompleted() && PlayersManager.GetAlliance(Players.PLAYER0, entity.player) == PlayerAllianceType.Enemy
+        && entity.health != null && !entity.health.IsAlive() && !entity.health.IsForcedKill
+        && !TriggerLogic.InCinematicMode;
 }
