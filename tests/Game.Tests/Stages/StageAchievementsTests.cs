@@ -50,6 +50,19 @@ public sealed class StageAchievementsTests : SceneTest
     }
 
     [Fact]
+    public void Who_falls_just_before_a_film_counts_although_the_body_leaves_the_field_during_it()
+    {
+        var kills = achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_2)!;
+        GameLoop.RunSeconds(3); // the stage begins with a cinematic
+        var before = kills.Current;
+        Bring("fellwright/vilerunner").Kill();
+        GameLoop.RunSeconds(0.1);
+        TriggerLogic.Current!.InCinematicMode = true;
+        GameLoop.RunSeconds(3);
+        Assert.Equal(before + 1, kills.Current);
+    }
+
+    [Fact]
     public void Refineries_that_the_player_destroys_count_and_not_those_that_a_script_breaks()
     {
         var refineries = achievements.GetAchievement(ACHIEVEMENT_DESTROY_FELLWRIGHT_REFINERIES)!;

@@ -57,6 +57,9 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     public bool HasMultipleTargets => hasMultipleTargets;
     public bool IsForcedKill => forcedKill;
 
+    /// <summary>When its last death was, in game time.</summary>
+    public double DiedAt { get; private set; }
+
     /// <summary>True for deaths without a clip and effects, as requested by a script or by the hit itself.</summary>
     public bool IsDeathAnimationDisabled => deathAnimationDisabled || lastDamageData.disableAnimation;
 
@@ -193,6 +196,7 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     private void Die(bool isForcedKill)
     {
         currentHealth = 0;
+        DiedAt = Time.Now;
         forcedKill = isForcedKill;
         deaths++;
         // A death can cause further deaths, so each call works on its own part of the list.

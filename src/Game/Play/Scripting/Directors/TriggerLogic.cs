@@ -55,7 +55,18 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     public float PlayedTime { get; private set; }
 
     /// <summary>True while a film is playing. What happens then isn't the player's doing.</summary>
-    public bool InCinematicMode { get; set; }
+    public bool InCinematicMode
+    {
+        get;
+        set
+        {
+            if (value && !field) FilmBegan = Time.Now;
+            field = value;
+        }
+    }
+
+    /// <summary>When the last film began, in game time.</summary>
+    public double FilmBegan { get; private set; }
 
     /// <summary>Null for a stage without formations.</summary>
     public SquadDefinitionsProvider? GetSquadDefinitionsProvider() => squadDefinitionsProvider;

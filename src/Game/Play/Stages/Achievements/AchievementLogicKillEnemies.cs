@@ -15,5 +15,5 @@ public class AchievementLogicKillEnemies : AchievementIngameLogic
     protected virtual bool CheckConditions(TargetableBehaviour entity) =>
         !achievement.IsCompleted() && PlayersManager.GetAlliance(Players.PLAYER0, entity.player) == PlayerAllianceType.Enemy
         && entity.health != null && !entity.health.IsAlive() && !entity.health.IsForcedKill
-        && !TriggerLogic.InCinematicMode;
+        && (!TriggerLogic.InCinematicMode || entity.health.DiedAt <= TriggerLogic.FilmBegan); // the body lies there for a while
 }
