@@ -79,6 +79,22 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
     }
 
     [Fact]
+    public void A_reward_that_counts_for_another_award_is_seen_there()
+    {
+        PlayMap();
+        var (paying, rich) = (Game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_TECHPOINTS)!,
+            Game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS)!);
+        Game.GetCurrency().AddCredits(4000 - rich.Current);
+        paying.Complete();
+        Open();
+        InputFeed.Tap(Key.Escape); // the lesson
+        GameLoop.RunSeconds(0.5);
+        ClickOn(Card(paying).claimButton);
+        Assert.True(rich.Current > 4000);
+        Assert.Equal($"{rich.Current}/5000", Card(rich).progressBar.progressText.Text);
+    }
+
+    [Fact]
     public void Every_second_card_is_mirrored_but_not_what_one_reads_on_it()
     {
         PlayMap();

@@ -99,8 +99,9 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     {
         GiveRewards(card.Achievement.AchievementDefinition);
         gameManager.GetSavegames().SaveSavegame();
-        foreach (var other in itemViews)
-            if (other != card && other.IsClaimable && !other.claimButton.Object.ActiveInScene) other.Refresh(); // the payment has completed it
+        foreach (var other in itemViews) // the payment counts for some of them
+            if (other != card && other.IsClaimable && !other.claimButton.Object.ActiveInScene) other.Refresh();
+            else if (!other.Achievement.IsCompleted()) other.progressBar.SetProgress(other.Achievement);
         gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });
     }
 
