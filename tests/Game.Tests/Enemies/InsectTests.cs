@@ -133,6 +133,17 @@ public sealed class InsectTests : HeroTest
     }
 
     [Fact]
+    public void Only_a_leech_that_somebody_defeats_counts_for_the_award()
+    {
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ETHERLEECHS_BEFORE_DRAIN_YOU)!;
+        var before = award.Current;
+        Leech(100).Get<HealthBehaviour>()!.ForceKill();
+        Assert.Equal(before, award.Current);
+        Leech(100).Get<HealthBehaviour>()!.Kill();
+        Assert.Equal(before + 1, award.Current);
+    }
+
+    [Fact]
     public void A_leech_without_crystals_ends_its_draught_too()
     {
         var leech = Leech(100);

@@ -79,10 +79,13 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         var before = wrecked.Current;
         Machine("peripheral/slavebot", Vector2.Zero).Get<HealthBehaviour>()!.Kill();
         Assert.Equal(before, wrecked.Current);
-        var risen = Machine("peripheral/slavebot", new Vector2(30, 0));
-        risen.Get<PeripheralSpawnOnDeathScript>()!.spawnEnabled = false;
-        risen.Get<HealthBehaviour>()!.Kill();
-        Assert.Equal(before + 1, wrecked.Current);
+        foreach (var isForced in (bool[])[false, true]) // a script gets no credit for it
+        {
+            var risen = Machine("peripheral/slavebot", new Vector2(30, 0));
+            risen.Get<PeripheralSpawnOnDeathScript>()!.spawnEnabled = false;
+            risen.Get<HealthBehaviour>()!.InternalKill(isForced);
+            Assert.Equal(before + 1, wrecked.Current);
+        }
     }
 
     [Fact]

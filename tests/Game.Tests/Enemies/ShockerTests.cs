@@ -189,17 +189,18 @@ public sealed class ShockerTests : HeroTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Only_a_spammer_that_never_fired_counts_for_the_achievement(bool fires)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Only_a_spammer_that_never_fired_counts_for_the_achievement(bool fires, bool isForced)
     {
         var achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_PWNED)!;
         achievement.Reset();
         if (fires) Soldier(new Vector2(150, 0));
         var spammer = Machine("peripheral/spammer", Vector2.Zero);
         GameLoop.RunSeconds(3);
-        spammer.Get<HealthBehaviour>()!.Kill();
-        Assert.Equal(!fires, achievement.IsCompleted());
+        spammer.Get<HealthBehaviour>()!.InternalKill(isForced);
+        Assert.Equal(!fires && !isForced, achievement.IsCompleted());
     }
 
     [Fact]

@@ -21,8 +21,5 @@ public sealed class EnemyFellwrightTowerCannonScript : Component
         if (health != null) health.EventDeath.Remove(OnDeath);
     }
 
-    private void OnDeath(HealthBehaviour health)
-    {
-        if (!health.IsForcedKill) achievement?.IncrementProgress(1);
-    }
+    private void OnDeath(HealthBehaviour health) => achievement?.CountDeath(health);
 }

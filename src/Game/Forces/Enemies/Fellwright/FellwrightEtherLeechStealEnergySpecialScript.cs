@@ -188,7 +188,7 @@ public sealed partial class FellwrightEtherLeechStealEnergySpecialScript : Actio
     private void OnDeath(HealthBehaviour health)
     {
         StopCrystals();
-        if (!energyStolen) achievement?.IncrementProgress(1);
+        if (!energyStolen) achievement?.CountDeath(health);
     }
 
     private void Play(string clip) => animator.Play(SpriteCache.Instance.GetAnimation(clip));

@@ -80,6 +80,6 @@ public sealed partial class FellwrightFloaterScript : Component, IConfigurationR
     {
         navMovement.Stop();
         navMovement.Enabled = false;
-        if (!health.IsForcedKill) achievement?.IncrementProgress(1);
+        achievement?.CountDeath(health);
     }
 }

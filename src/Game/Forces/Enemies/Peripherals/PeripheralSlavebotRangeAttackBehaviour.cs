@@ -19,6 +19,6 @@ public sealed class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAtt
 
     private void OnDeath(HealthBehaviour dead)
     {
-        if (spawnOnDeathBeahviour != null && spawnOnDeathBeahviour.IsResurrected) achievement?.IncrementProgress(1);
+        if (spawnOnDeathBeahviour != null && spawnOnDeathBeahviour.IsResurrected) achievement?.CountDeath(dead);
     }
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Structures;
@@ -16,6 +17,6 @@ public sealed class CheckpointFellwrightStructureScript : CheckpointStructureScr
     protected override void OnDeathEvent()
     {
         base.OnDeathEvent();
-        if (health is { IsForcedKill: false }) achievement?.IncrementProgress(1);
+        if (health != null) achievement?.CountDeath(health);
     }
 }

@@ -107,7 +107,6 @@ public sealed class PeripheralSpawnerStructureScript : SpawnerStructureScript, S
 
     private void OnDeath(HealthBehaviour dead)
     {
-        if (++deathCount < DeathsForAchievement || dead.IsForcedKill) return;
-        if (deathAchievement != null && !deathAchievement.IsCompleted()) deathAchievement.IncrementProgress(1);
+        if (++deathCount >= DeathsForAchievement) deathAchievement?.CountDeath(dead);
     }
 }

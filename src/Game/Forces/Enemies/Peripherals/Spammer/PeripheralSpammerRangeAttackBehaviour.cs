@@ -183,6 +183,6 @@ public sealed partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLo
 
     private void OnDeath(HealthBehaviour dead)
     {
-        if (!hasSpawnedAUnit) GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_PWNED)?.Complete();
+        if (!hasSpawnedAUnit) GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_PWNED)?.CountDeath(dead);
     }
 }

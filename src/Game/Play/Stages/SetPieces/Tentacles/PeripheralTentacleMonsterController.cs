@@ -212,11 +212,10 @@ public sealed partial class PeripheralTentacleMonsterController : Component
         health.LifebarVisible = false;
     }
 
-    /// <summary>If a script kills it, no one gets credit for it.</summary>
     private void OnDeath(HealthBehaviour dead)
     {
         playingTransition = false;
         Hide();
-        if (!dead.IsForcedKill) achievement?.IncrementProgress(1);
+        achievement?.CountDeath(dead);
     }
 }
