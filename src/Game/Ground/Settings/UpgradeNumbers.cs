@@ -5,8 +5,8 @@ namespace Quellmarch.Settings;
 
 /// <summary>
 /// The effects of an upgrade's levels as numbers for texts. For a setting "duration", "{duration}" is the value itself,
-/// "{duration_percent}" the value times 100, and "{duration_change}" the difference in percent compared with a game without the
-/// upgrade. With "_before" at the end, they refer to the previous level.
+/// "{duration_percent}" the value times 100, and "{duration_change}" and "{duration_more}" the difference, in percent and as a number,
+/// compared with a game without the upgrade. With "_before" at the end, they refer to the previous level.
 /// </summary>
 public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, Configuration withoutUpgrades)
 {
@@ -53,6 +53,7 @@ public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, C
         {
             texts[key + end] = Write(value);
             texts[$"{key}_percent{end}"] = Write(MathF.Round(value * 100));
+            texts[$"{key}_more{end}"] = Write(value - without);
             texts[$"{key}_change{end}"] = Write(without == 0 ? 0 : MathF.Round(MathF.Abs(value / without - 1) * 100));
         }
     }
