@@ -52,6 +52,19 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_laser_that_was_sold_while_it_fired_comes_back_without_its_lights()
+    {
+        var attack = Build("laser_tower", withSpecials: false).Get<RangeAttackLaserGunBehaviour>()!;
+        Enemy(120, 0);
+        Assert.True(WaitFor(5, static () => Beams() > 0));
+        var rays = new List<LaserTowerRayBehaviour>();
+        SceneObject.FindAll(rays);
+        PoolManager.ReturnToPoolOrDestroy(attack.Object);
+        GameLoop.RunSeconds(0.2);
+        Assert.All(rays, static ray => Assert.Equal((true, false, false), (ray.IsTurnedOff, ray.Object.Child("Source")!.ActiveSelf, ray.Object.Child("End")!.ActiveSelf)));
+    }
+
+    [Fact]
     public void A_laser_from_the_pool_burns_no_more_and_no_less()
     {
         for (var life = 0; life < 2; life++)

@@ -139,6 +139,7 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
     {
         state = LaserState.TurnedOff;
         SetSparkActive(false);
+        SetEndsActive(false); // it can return to its pool while it burns
         ray.SetActive(false);
     }
 
