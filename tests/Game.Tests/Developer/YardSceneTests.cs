@@ -59,6 +59,9 @@ public sealed class YardSceneTests : SceneTest
         GameLoop.RunSeconds(16);
         Assert.Equal(3, Guards().Count);
 
+        foreach (var guard in Guards()) guard.health!.Kill();
+        Assert.True(targetable.CanBeTarget);
+        GameLoop.RunSeconds(45);
         barracks.IncreaseUnits(1);
         GameLoop.RunSeconds(3);
         Assert.Equal(4, Guards().Count);

@@ -106,8 +106,10 @@ public sealed partial class BarracksStructure : Component, Stuneable, PlayerChan
         var isGuarded = false;
         foreach (var group in unitsGroups)
         {
-            group.units.RemoveUnreferenced();
-            isGuarded |= group.units.Count > 1; // the unit that just died is still in the list
+            var listed = 0;
+            for (var i = 0; i < group.units.Count; i++)
+                if (group.units.Get(i) is { Exists: true } other && (other == unit.Object || other.Get<HealthBehaviour>()!.IsAlive())) listed++;
+            isGuarded |= listed > 1; // the unit that just died is still in the list
         }
         targetable.CanBeTarget = !isGuarded;
     }
