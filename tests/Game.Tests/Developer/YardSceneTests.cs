@@ -59,6 +59,8 @@ public sealed class YardSceneTests : SceneTest
         GameLoop.RunSeconds(16);
         Assert.Equal(3, Guards().Count);
 
+        Assert.True(barracks.Get<SpawnerStructureBarracks>()!.animator.Playing); // its fire, while the door is shut
+
         foreach (var guard in Guards()) guard.health!.Kill();
         Assert.True(targetable.CanBeTarget);
         GameLoop.RunSeconds(45);

@@ -12,6 +12,9 @@ public class SpawnerStructureBarracks : SpawnerStructure, Stuneable
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationOpenClip = "", animationCloseClip = "";
 
+    /// <summary>Plays while the door is shut. Empty if another script sees to that.</summary>
+    [NameOf("clip")] public string animationIdleClip = "";
+
     public override void Open() => animator.Play(SpriteCache.Instance.GetAnimation(animationOpenClip));
 
     public override void Close() => animator.Play(SpriteCache.Instance.GetAnimation(animationCloseClip));
@@ -25,4 +28,9 @@ public class SpawnerStructureBarracks : SpawnerStructure, Stuneable
     public void Stun() => animator.Pause();
 
     public void RemoveStun() => animator.Resume();
+
+    protected override void OnCreate() => animator.Completed.Add((_, clip) =>
+    {
+        if (animationIdleClip.Length > 0 && clip.Name == animationCloseClip) animator.Play(SpriteCache.Instance.GetAnimation(animationIdleClip));
+    });
 }
