@@ -30,6 +30,20 @@ public sealed class TipsTests : SceneTest
     }
 
     [Fact]
+    public void Tips_name_the_players_own_keys_and_none_that_he_hasnt_got()
+    {
+        Play("MainMenuScene");
+        var game = GameManager.GetInstance();
+        var tips = new TipsProviderSmartImpl("""
+            { "generalTips": { "tips": ["LOADING_SCENE_TIPS_16", "LOADING_SCENE_TIPS_17"] }, "tipsPerStage": [] }
+            """, game.GetSavegames());
+        game.UserSettings.HotkeysConfiguration = $$"""{"list":[{"actionName":"ShowBase","keyCode":{{(int)Key.M}}},{"actionName":"StopSquads","keyCode":0}]}""";
+        Assert.StartsWith("M shows your base", Assert.Single(Seen(tips)));
+        game.UserSettings.HotkeysConfiguration = null;
+        Assert.Contains(Seen(tips), static tip => tip.StartsWith("X stops your squads", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_damaged_scene_leads_to_the_map_and_says_so()
     {
         Play("MainMenuScene");

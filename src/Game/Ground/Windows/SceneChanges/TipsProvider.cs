@@ -1,3 +1,5 @@
+using Quellmarch.Controls;
+
 namespace Quellmarch.Windows;
 
 /// <summary>Provides a text to read while a scene loads.</summary>
@@ -18,5 +20,5 @@ public sealed class TipsProviderImpl : TipsProvider
         while (Localization.GetLocalizedString($"LOADING_SCENE_TIPS_{tips.Count}", null) is { } tip) tips.Add(tip);
     }
 
-    public string GetTip() => tips.Count == 0 ? defaultTip : tips[Rng.Range(0, tips.Count)];
+    public string GetTip() => tips.Count == 0 ? defaultTip : KeysInTexts.Fill(tips[Rng.Range(0, tips.Count)]) ?? defaultTip;
 }

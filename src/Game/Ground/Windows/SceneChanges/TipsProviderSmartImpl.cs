@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
@@ -26,7 +27,8 @@ public sealed class TipsProviderSmartImpl : TipsProvider
         loadingTips.generalTips!.AddTo(pool);
         foreach (var (stage, progress) in savegames.GetCurrentSavegame().GetStagesProgress().GetStages())
             if (!progress.IsLocked()) GetLoadingTipSet(stage)?.AddTo(pool);
-        if (pool.DFRandomItem() is { } tip) return Localization.GetLocalizedString(tip);
+        for (; pool.DFRandomItem() is { } tip; pool.Remove(tip))
+            if (KeysInTexts.Fill(Localization.GetLocalizedString(tip)) is { } text) return text;
         Log.Error("Failed to generate loading tip");
         return "";
     }

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 
@@ -53,7 +54,7 @@ internal static class StageHint
 
     private static void Show(string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
     {
-        var words = Localization.GetLocalizedString(text);
+        if (KeysInTexts.Fill(Localization.GetLocalizedString(text)) is not { } words) return;
         var hint = ContextPopupManager.Instance.ShowContextPopup(words, inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
         if (hint != null) hint.HideAfter(ReadingTime.Of(words, atLeast: seconds));
     }

@@ -10,7 +10,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "ArmyDeployStructure", Laboratory = "Laboratory";
     [NameOf("wave")] private const string FirstRaid = "First raid", SecondRaid = "Second raid", LaterRaid = "Later raid";
-    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
+    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", NextSquad = "MODE_03_NEXT_SQUAD", Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
 
     private const float DefeatDelay = 3; // seconds
 
@@ -24,6 +24,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
     {
         ShowJars();
         StageHint.Show(this, Scattered);
+        StageHint.Show(this, NextSquad);
     }
 
     public void CountJar()
