@@ -24,6 +24,23 @@ public sealed class PocketMoneyTests : SceneTest
         }
     }
 
+    [Fact]
+    public void The_hints_at_the_start_can_be_read_one_after_the_other()
+    {
+        Play("Mode03");
+        var told = new HashSet<string>();
+        for (var i = 0; i < 10; i++)
+        {
+            GameLoop.RunSeconds(1);
+            List<ContextPopupTextScript> hints = [];
+            SceneObject.FindAll(hints);
+            hints.RemoveAll(static hint => !hint.IsShowing);
+            Assert.True(hints.Count < 2);
+            told.UnionWith(hints.Select(static hint => hint.description.GetText().Text));
+        }
+        Assert.Equal(2, told.Count);
+    }
+
     private static TargetableBehaviour Find(string name) => SceneObject.Find(name)!.Get<TargetableBehaviour>()!;
 
     private static void Break(TargetableBehaviour unit) => unit.health!.doDamage(new DamageData { damage = 1_000_000 });

@@ -10,9 +10,10 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "ArmyDeployStructure", Laboratory = "Laboratory";
     [NameOf("wave")] private const string FirstRaid = "First raid", SecondRaid = "Second raid", LaterRaid = "Later raid";
-    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", NextSquad = "MODE_03_NEXT_SQUAD", Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
+    [NameOf("text")] private const string Scattered = "MODE_03_SCATTERED", NextSquad = "MODE_03_NEXT_SQUAD";
+    [NameOf("text")] private const string Heard = "MODE_03_HEARD", OneLeft = "MODE_03_ONE_LEFT", LastStand = "MODE_03_LAST_STAND";
 
-    private const float DefeatDelay = 3; // seconds
+    private const float DefeatDelay = 3, ReadingDelay = 5; // seconds
 
     private const int Jars = 6;
     private const int Spilled = 30; // energy, enough for one squad
@@ -24,7 +25,7 @@ public sealed class TriggerLogicModo03 : TriggerLogicCampaign
     {
         ShowJars();
         StageHint.Show(this, Scattered);
-        StageHint.Show(this, NextSquad);
+        Work.Call(this, ReadingDelay, () => StageHint.Show(this, NextSquad)); // it would cover the first one, which a soldier says
     }
 
     public void CountJar()
