@@ -1,5 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Storage;
 using Quellmarch.Game.Tests.Developer;
+using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.App;
 
@@ -32,15 +34,21 @@ public sealed class StartTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Without_packs_the_start_ends_with_the_reason()
+    [Theory]
+    [InlineData("ingameassets")]
+    [InlineData("mapassets")]
+    [InlineData("sounds")]
+    public void Without_a_pack_the_start_ends_with_the_reason(string missing)
     {
         var (packs, areFatal) = (Assets.PackFolder, Log.ErrorsAreFatal);
+        var some = Directory.CreateTempSubdirectory("packs");
+        foreach (var pack in new[] { "ingameassets", "mapassets", "sounds" }.Where(pack => pack != missing)) some.CreateSubdirectory(pack);
         Play(LoaderSceneScript.SceneName);
-        (Assets.PackFolder, Log.ErrorsAreFatal) = ("nowhere", false);
+        (Assets.PackFolder, Log.ErrorsAreFatal) = (some.FullName, false);
         GameLoop.Run(3);
         (Assets.PackFolder, Log.ErrorsAreFatal) = (packs, areFatal);
+        some.Delete(recursive: true);
         Assert.True(GameLoop.QuitRequested);
-        Assert.Contains("bundle:ingameassets", Assert.Single(complaints));
+        Assert.Contains("bundle:" + missing, Assert.Single(complaints));
     }
 }
