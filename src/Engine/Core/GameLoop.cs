@@ -29,6 +29,12 @@ public static class GameLoop
     /// </summary>
     public static Func<bool>? MayClose { get; set; }
 
+    /// <summary>Ends the game as the window's own button does: the player may have to decide something first.</summary>
+    public static void Close()
+    {
+        if (MayClose?.Invoke() != false) RequestQuit();
+    }
+
     /// <summary>The window asks this constantly, minimized or not. True brings it to the front.</summary>
     public static Func<bool>? IsCalled { get; set; }
 

@@ -35,6 +35,26 @@ public sealed class StartTests : SceneTest
     }
 
     [Theory]
+    [InlineData("Title/Menu/Quit")]
+    [InlineData("settings/Window/Quit")]
+    public void Whoever_quits_while_nothing_can_be_saved_is_asked_first(string button)
+    {
+        Play(LoadingSceneScript.MAIN_MENU_SCENE_NAME);
+        GameLoop.RunSeconds(5.5);
+        if (!button.StartsWith("Title", StringComparison.Ordinal)) Click("Title/Menu/Settings", 0.5);
+        var mayClose = false;
+        GameLoop.MayClose = () => mayClose;
+        foreach (var expected in (bool[])[false, true])
+        {
+            mayClose = expected;
+            Click(button);
+            SceneObject.FindFirst<ConfirmDialogScript>()!.leftButton.Clicked.Raise();
+            GameLoop.RunSeconds(1);
+            Assert.Equal(expected, GameLoop.QuitRequested);
+        }
+    }
+
+    [Theory]
     [InlineData("ingameassets")]
     [InlineData("mapassets")]
     [InlineData("sounds")]

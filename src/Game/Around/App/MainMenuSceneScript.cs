@@ -130,6 +130,6 @@ public sealed class MainMenuSceneScript : Component
     {
         if (!MenuShown || !startButton.Interactable || (quitDialog != null && quitDialog.IsOpen)) return;
         quitDialog =
-            MessageDialogFactory.ShowQuitGameDialog(dialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+            MessageDialogFactory.ShowQuitGameDialog(dialogTemplate, static _ => GameLoop.Close(), null, static dialog => dialog.Object.Destroy());
     }
 }

@@ -225,6 +225,6 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     {
         if (quitDialog != null && quitDialog.IsOpen) return;
         quitDialog = MessageDialogFactory.ShowQuitGameDialog(
-            confirmDialogTemplate, static _ => GameLoop.RequestQuit(), null, static dialog => dialog.Object.Destroy());
+            confirmDialogTemplate, static _ => GameLoop.Close(), null, static dialog => dialog.Object.Destroy());
     }
 }
