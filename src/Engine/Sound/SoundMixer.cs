@@ -119,7 +119,7 @@ public static class SoundMixer
     {
         float most = 0;
         foreach (var voice in voices)
-            if (voice.IsPlaying) most = Math.Max(most, voice.Group!.BusInUse.Hushes);
+            if (voice.IsHeard) most = Math.Max(most, voice.Group!.BusInUse.Hushes);
         var goal = MathF.Pow(10, -most / 20);
         Hush += (goal - Hush) * Math.Min(1, Time.UnscaledDelta / (goal < Hush ? HushSeconds : UnhushSeconds));
     }

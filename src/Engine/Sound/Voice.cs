@@ -33,6 +33,9 @@ public sealed class Voice
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>False while the game's pause holds it.</summary>
+    internal bool IsHeard => IsPlaying && !held;
+
     public float Volume { get; set; }
     public float Pitch { get; set; }
 

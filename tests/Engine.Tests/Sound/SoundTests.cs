@@ -70,6 +70,19 @@ public sealed class SoundTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void Somebody_whom_a_pause_interrupts_hushes_nobody()
+    {
+        SoundMixer.Bus("radio").Hushes = 8;
+        SoundMixer.Add(new SoundGroup { Name = "yes", Takes = [new SoundClip("yes", "", 2)], Bus = "radio" });
+        SoundMixer.Play("yes");
+        GameLoop.Run(30);
+        SoundMixer.Pause(true);
+        GameLoop.RunSeconds(1);
+        SoundMixer.Play("hum");
+        Assert.InRange(device.Volume, 0.9f, 1);
+    }
+
+    [Fact]
     public void Sounds_fade_with_distance_and_come_from_their_side()
     {
         SoundMixer.Reach = new Vector2(100, 100);
