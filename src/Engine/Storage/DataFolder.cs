@@ -21,7 +21,8 @@ public static class DataFolder
 
     /// <summary>
     /// Keeps data and stored settings in this folder from now on, as soon as it can be written to. False when another running
-    /// game uses the folder. Keys of stored settings begin with the owner's name.
+    /// game uses the folder: then its settings are read, because they have the player's language. Keys of stored settings begin
+    /// with the owner's name.
     /// </summary>
     public static bool Use(string folder, string owner = "")
     {
@@ -35,7 +36,11 @@ public static class DataFolder
         {
             // the first write tells the player, and is tried again
         }
-        if (!folderLock.TryTake()) return false;
+        if (!folderLock.TryTake())
+        {
+            StoredSettings.Peek(folder, owner);
+            return false;
+        }
         path = folder;
         StoredSettings.Open(folder, owner, folderLock);
         return true;

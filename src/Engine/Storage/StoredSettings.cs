@@ -60,6 +60,13 @@ public static class StoredSettings
         }
     }
 
+    /// <summary>Reads a folder's settings, and never writes there.</summary>
+    internal static void Peek(string folder, string owner)
+    {
+        Close();
+        lock (gate) values = new StoredSettingsFile(folder, owner, null).Read();
+    }
+
     /// <summary>Keeps changes in memory from now on. Calling the returned action undoes them and restores the earlier values.</summary>
     public static Action KeepApart()
     {

@@ -1,3 +1,4 @@
+using System.Threading;
 using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Engine.Tests.Storage;
@@ -130,11 +131,16 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void A_folder_that_another_game_uses_stays_untouched()
+    public void A_folder_that_another_game_uses_is_only_read()
     {
+        File.WriteAllText(Current, """{ "language": "de" }""");
         using var other = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         Assert.False(DataFolder.Use(folder));
         Assert.NotEqual(folder, DataFolder.Path);
+        Assert.Equal("de", StoredSettings.GetText("language"));
+        StoredSettings.SetText("language", "en_US");
+        Assert.True(StoredSettings.WriteNow());
+        Assert.Contains("de", File.ReadAllText(Current));
     }
 
     [Fact]
