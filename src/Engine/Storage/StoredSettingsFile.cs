@@ -122,9 +122,25 @@ internal sealed class StoredSettingsFile(string folder, string owner, FolderLock
             File.Move(damaged[0], PlaceForDamaged());
             damaged.RemoveAt(0);
         }
-        if (File.Exists(current)) File.Replace(next, current, previous);
-        else File.Move(next, current);
+        Replace();
         nextIsWhole = isNew = false;
+    }
+
+    private void Replace()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                if (File.Exists(current)) File.Replace(next, current, previous);
+                else File.Move(next, current);
+                return;
+            }
+            catch (Exception e) when (tries < Tries && e is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(MillisecondsBetweenTries); // as in Load
+            }
+        }
     }
 
     private string PlaceForDamaged()

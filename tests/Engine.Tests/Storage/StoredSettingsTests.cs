@@ -131,6 +131,19 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void A_file_that_is_in_the_way_for_a_moment_is_no_news()
+    {
+        StoredSettings.Open(folder);
+        StoredSettings.SetInt("gold", 7);
+        StoredSettings.WriteNow();
+        var inTheWay = Directory.CreateDirectory(Path.Combine(folder, "settings.previous.json")).FullName; // as a virus scanner that reads it
+        using var soon = new Timer(_ => Directory.Delete(inTheWay), null, 150, Timeout.Infinite);
+        StoredSettings.SetInt("gold", 8);
+        Assert.True(StoredSettings.WriteNow());
+        Assert.Empty(News());
+    }
+
+    [Fact]
     public void A_folder_that_another_game_uses_is_only_read()
     {
         File.WriteAllText(Current, """{ "language": "de" }""");
