@@ -81,6 +81,12 @@ internal sealed class TweenItem : WorkItem
         begin = passed < 2 * Seconds ? begin + Seconds : now;
     }
 
+    /// <summary>It has missed this frame's pass. What fades in would be drawn in full once before it begins.</summary>
+    public void FadeAhead()
+    {
+        if (!Ended && HasFrom && Delay <= 0 && Channel == TweenChannel.Alpha && Target is IEngineObject { Exists: true }) Channel.Write(Target, From);
+    }
+
     private bool FindStart()
     {
         if (Channel == null) return true;

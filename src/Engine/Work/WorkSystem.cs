@@ -9,7 +9,7 @@ internal sealed class WorkSystem : EngineSystem
 
     private readonly WorkList<Routine> routines = new();
     private readonly WorkList<TweenItem> tweens = new();
-    private int lastId;
+    private int lastId, lastInPass; // of all items, and of those that the last pass over the tweens found
 
     /// <summary>The number of the current or last pass over the routines.</summary>
     public long Pass { get; private set; }
@@ -96,8 +96,14 @@ internal sealed class WorkSystem : EngineSystem
     {
         RunRoutines(WaitStage.Frame);
         var count = tweens.Count;
+        lastInPass = lastId;
         for (var i = 0; i < count; i++) tweens[i].Advance();
         tweens.Sweep();
+    }
+
+    public override void Settled()
+    {
+        for (var i = tweens.Count - 1; i >= 0 && tweens[i].Id > lastInPass; i--) tweens[i].FadeAhead();
     }
 
     public override void FrameEnd() => RunRoutines(WaitStage.FrameEnd);

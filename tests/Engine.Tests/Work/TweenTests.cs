@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Engine.Tests;
 
@@ -21,6 +22,15 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(15, o.Transform.Position.X, 0.01f);
         GameLoop.RunSeconds(0.25);
         Assert.Equal(new Vector3(20, 4, 0), o.Transform.Position);
+    }
+
+    [Fact]
+    public void What_fades_in_is_never_drawn_in_full_before()
+    {
+        var sprite = o.Add<Sprite>();
+        Work.Call(o, 0, () => Tween.Alpha(o, 1, 1).From(0)); // too late for this frame's tweens
+        GameLoop.Run(1);
+        Assert.Equal(0, sprite.Alpha);
     }
 
     [Fact]
