@@ -104,6 +104,23 @@ public sealed class BattleWindowTests : SceneTest
         Assert.Equal(staysOpen, window.Get<GameOptionsViewScript>()!.IsOpen());
     }
 
+    /// <summary>A key changes it during the battle, too.</summary>
+    [Fact]
+    public void The_settings_show_whether_powers_are_cast_at_once()
+    {
+        Play("windows");
+        GameLoop.Run(2);
+        Scene.ShowGameOptions();
+        var window = SceneObject.Find("GameOptions")!.Get<StandaloneGameOptionsViewScript>()!;
+        var settings = GameManager.GetInstance().UserSettings;
+        for (var i = 0; i < 2; i++)
+        {
+            settings.SmartCast = !settings.SmartCast;
+            window.ShowSettingsScreen();
+            Assert.Equal(settings.SmartCast, window.generalOptionsView.optionSmartCast.IsOn);
+        }
+    }
+
     private static IEnumerable<(string Name, string Window, Action Open)> Windows()
     {
         yield return ("victory", "MissionOutcomeView", () => Show(true, "hero_gunslinger", 450, GameDifficulty.Impossible));

@@ -85,6 +85,7 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
     {
         ShowTab(Tab.Settings);
         soundOptionsView.Show();
+        if (UserSettings != null) generalOptionsView.Configure(UserSettings); // a key may have changed them since
         debugOptionsView.Object.SetActive(DebugLines.Shown); // developers also see more on the ground
         debugOptionsView.Show();
     }
