@@ -41,6 +41,9 @@ public sealed class AttenuationTests : AudioTest
         attenuation.attenuationParameters = ["Battle"];
         var weapons = SoundMixer.Bus("weapon");
 
+        camera.Zoom = 0.7f; // some battles begin there
+        GameLoop.Run(1);
+        Assert.Equal(30, weapons.Attenuation, 3);
         camera.Zoom = 0.85f;
         GameLoop.Run(1);
         Assert.Equal(15, weapons.Attenuation, 3);

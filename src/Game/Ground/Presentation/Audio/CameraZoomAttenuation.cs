@@ -17,7 +17,7 @@ public sealed class CameraZoomAttenuation : Component
     public AudioMixer? mixer;
     public string[] attenuationParameters = [];
 
-    private readonly FloatMonitor zoomMonitor = new(0);
+    private readonly FloatMonitor zoomMonitor = new(-1); // no zoom, so that the first one counts as a change
     private Camera camera = null!;
     private float attenuation;
 
