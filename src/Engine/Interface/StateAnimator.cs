@@ -22,6 +22,9 @@ public sealed class StateAnimator : Component
     /// <summary>A state that doesn't loop has reached its end.</summary>
     public Event<StateAnimator, string> Completed { get; } = new();
 
+    /// <summary>How often it was switched off, and forgot what was playing.</summary>
+    public int Interruptions { get; private set; }
+
     public int LayerCount => States.Count == 0 ? 0 : States.Max(s => s.Layer) + 1;
 
     public bool Has(string state) => Find(state) != null;
@@ -82,7 +85,9 @@ public sealed class StateAnimator : Component
 
     protected override void OnDisable()
     {
-        if (!Object.ActiveInScene) Stop();
+        if (Object.ActiveInScene) return;
+        Interruptions++;
+        Stop();
     }
 
     private AnimatorState? Find(string name)

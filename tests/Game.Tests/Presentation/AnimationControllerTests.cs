@@ -32,6 +32,13 @@ public sealed class AnimationControllerTests
         Assert.InRange(animator.NormalizedTime(), 0.7f, 0.8f);
         GameLoop.RunSeconds(0.5f);
         Assert.Equal(["Show half", "Show done"], heard);
+
+        // What went on meanwhile knows better what it shows now.
+        animator.States.Add(new AnimatorState { Name = "Hide", Length = 1 });
+        stored.Save();
+        animator.Play("Hide");
+        stored.Load();
+        Assert.True(controller.IsPlayingAnimation("Hide"));
     }
 
     [Fact]

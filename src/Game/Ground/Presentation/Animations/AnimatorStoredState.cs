@@ -6,6 +6,7 @@ namespace Quellmarch.Presentation;
 public sealed class AnimatorStoredState(StateAnimator animator)
 {
     private (string State, float Time)[]? info; // by layer
+    private int interruptions;
 
     public StateAnimator GetAnimator() => animator;
 
@@ -13,15 +14,18 @@ public sealed class AnimatorStoredState(StateAnimator animator)
     public void Save()
     {
         if (info != null || animator.LayerCount == 0) return;
+        interruptions = animator.Interruptions;
         info = new (string, float)[animator.LayerCount];
         for (var layer = 0; layer < info.Length; layer++) info[layer] = (animator.CurrentState(layer), animator.NormalizedTime(layer));
     }
 
+    /// <summary>An animator that ran on meanwhile stays as it is.</summary>
     public void Load()
     {
         if (info == null) return;
-        foreach (var (state, time) in info)
-            if (state.Length > 0) animator.Play(state, time);
+        if (animator.Interruptions != interruptions)
+            foreach (var (state, time) in info)
+                if (state.Length > 0) animator.Play(state, time);
         info = null;
     }
 }
