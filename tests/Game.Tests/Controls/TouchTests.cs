@@ -47,7 +47,22 @@ public sealed class TouchTests
         GameLoop.Pause(false);
         Move(new Vector2(50, 50));
         Release();
-        Assert.Equal(["pad begins", "pad ends"], heard);
+        Assert.Equal(["pad begins", "pad cancels"], heard);
+    }
+
+    /// <summary>The window then releases the buttons by itself.</summary>
+    [Fact]
+    public void A_touch_during_which_another_program_comes_to_the_front_is_canceled()
+    {
+        AddPad("pad", 0, swallows: true);
+        Press(default);
+        Screen.Focused = false;
+        Release();
+        Screen.Focused = true;
+        GameLoop.Run(1);
+        Press(default);
+        Release();
+        Assert.Equal(["pad begins", "pad cancels", "pad begins", "pad ends"], heard);
     }
 
     [Fact]
@@ -161,7 +176,7 @@ public sealed class TouchTests
         }
 
         public override void MovedTouch(KelvTouch touch) => Tell($"{Object.Name} moves {touch.deltaPosition.X}");
-        public override void EndTouch(KelvTouch touch) => Tell(Object.Name + " ends");
+        public override void EndTouch(KelvTouch touch) => Tell(Object.Name + (touch.canceled ? " cancels" : " ends"));
         public override bool SwallowTouches() => Swallows;
     }
 }

@@ -21,7 +21,7 @@ public sealed class InputManagerBehaviour : Component
     private readonly Vector2[] reported = new Vector2[MAXTOUCHES];
     private readonly KelvTouch[] touches = new KelvTouch[MAXTOUCHES];
     private readonly ClickDuringGlide[] clicks = [new(), new(), new()]; // one for each button
-    private bool requiresSort, isPause;
+    private bool requiresSort, isPause, hadFocus;
 
     public InputManagerBehaviour()
     {
@@ -50,16 +50,22 @@ public sealed class InputManagerBehaviour : Component
     protected override void OnFrame()
     {
         if (isPause) return;
+        if (hadFocus && !Screen.Focused) CancelAll(); // before the buttons, which the window releases now
+        hadFocus = Screen.Focused;
         if (Input.HasFingers) ReadFingers();
         else
             for (var button = 0; button < InputManagerConfiguration.maxMouseFingerCount && button < buttons.Length; button++) ReadButton(button);
     }
 
-    /// <summary>Cancels all touches when the game loses the focus: players can't mean anything they don't see.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         isPause = paused;
-        if (!paused) return;
+        if (paused) CancelAll();
+    }
+
+    /// <summary>When the game loses the focus: players can't mean anything they don't see.</summary>
+    private void CancelAll()
+    {
         foreach (var touch in touches) Cancel(touch);
     }
 
