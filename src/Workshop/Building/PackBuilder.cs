@@ -24,7 +24,11 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     {
         // Finished packs are only read, because they may be in a read-only folder.
         record = PackRecord.Read(folder);
-        if (makers.All(IsUpToDate)) return [];
+        if (makers.All(IsUpToDate))
+        {
+            KeepNewTimes();
+            return [];
+        }
 
         Directory.CreateDirectory(folder);
         using var alone = WaitForOthers();
@@ -51,6 +55,20 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         record.Write(folder);
         return failures.IsEmpty ? stale.ConvertAll(work => work.Part.Name)
             : throw new AggregateException("Some pictures or sounds can't be made.", failures.Select(f => f.Error));
+    }
+
+    /// <summary>Otherwise each start of a copied game would read all files again.</summary>
+    private void KeepNewTimes()
+    {
+        if (!record.Parts.Values.Any(static part => part.Files.Exists(static file => file.IsCopied))) return;
+        try
+        {
+            record.Write(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // nobody can write there, or another copy of the game is just doing the same
+        }
     }
 
     private bool IsUpToDate(IPackMaker maker) =>

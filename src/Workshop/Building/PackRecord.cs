@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quellmarch.Workshop.Building;
 
@@ -20,6 +21,11 @@ public sealed class PackRecord
     /// <summary>A file as it was when it was written.</summary>
     public sealed record Output(string Path, long Length, long Time, string? Sum = null)
     {
+        public long Time { get; private set; } = Time;
+
+        /// <summary>Only its time was different, and the record has the new one now.</summary>
+        [JsonIgnore] public bool IsCopied { get; private set; }
+
         public static Output Of(string root, string path)
         {
             var file = new FileInfo(System.IO.Path.Combine(root, path));
@@ -30,7 +36,11 @@ public sealed class PackRecord
         public bool IsUntouched(string root)
         {
             var file = new FileInfo(System.IO.Path.Combine(root, Path));
-            return file.Exists && file.Length == Length && (file.LastWriteTimeUtc.Ticks == Time || Sum != null && SumOf(file) == Sum);
+            if (!file.Exists || file.Length != Length) return false;
+            if (file.LastWriteTimeUtc.Ticks == Time) return true;
+            if (Sum == null || SumOf(file) != Sum) return false;
+            (Time, IsCopied) = (file.LastWriteTimeUtc.Ticks, true);
+            return true;
         }
 
         private static string SumOf(FileInfo file)

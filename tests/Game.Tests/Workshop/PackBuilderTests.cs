@@ -18,6 +18,7 @@ public sealed class PackBuilderTests : IDisposable
 
         File.SetLastWriteTimeUtc(FileOf("march"), DateTime.UnixEpoch); // as in a copy of the game's folder
         Assert.Equal("", Build());
+        Assert.Equal(DateTime.UnixEpoch.Ticks, PackRecord.Read(folder).Parts["march"].Files[0].Time); // the next start needn't read it
 
         songs.Fingerprints["hymn"] = "louder";
         Assert.Equal("hymn", Build());
