@@ -54,6 +54,26 @@ public sealed class StartTests : SceneTest
         }
     }
 
+    [Fact]
+    public void The_question_whether_to_close_does_not_wait_for_a_line_at_the_edge()
+    {
+        var noFolder = Path.GetTempFileName();
+        Play("command");
+        GameLoop.Run(2);
+        NoticeBoard.Create();
+        StoredSettings.Open(noFolder);
+        StoredSettings.SetInt("gold", 7);
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(SceneObject.Find("Notice")); // nothing can be written
+        GameLoop.Close();
+        GameLoop.RunSeconds(0.5);
+        var question = SceneObject.Find("NOTICE_PLAY_ON");
+        GameLoop.RunSeconds(10);
+        StoredSettings.Close();
+        File.Delete(noFolder);
+        Assert.True(question != null && !GameLoop.QuitRequested);
+    }
+
     [Theory]
     [InlineData("ingameassets")]
     [InlineData("mapassets")]

@@ -17,6 +17,7 @@ public sealed class NoticeBoard : Component
 
     private SceneObject? shown;
     private EscapeTaker? escape; // null for a line
+    private int lineEnd; // the call that closes the line
     private bool pausedHere, closesWhenSafe;
 
     /// <summary>Creates the only instance, which lives as long as the program.</summary>
@@ -65,7 +66,7 @@ public sealed class NoticeBoard : Component
         var text = Widgets.Label(line, Localization.GetLocalizedString(notice.TextKey + "_SHORT"), 16, 0, 0, 0, 0);
         text.Rect.Stretch();
         line.Rect.Pin(new Vector2(0.5f, 0), new Vector2(0, 8), new Vector2(text.PreferredWidth + 44, 40));
-        Work.Call(this, SecondsOfLine, Close, unscaled: true);
+        lineEnd = Work.Call(this, SecondsOfLine, Close, unscaled: true);
     }
 
     private void ShowWindow(Canvas canvas, Notice notice)
@@ -105,6 +106,7 @@ public sealed class NoticeBoard : Component
 
     private void Close()
     {
+        Work.Cancel(lineEnd);
         if (shown != null) shown.Destroy();
         (shown, escape) = (null, null);
         if (pausedHere) GamePause.Instance.Resume();
@@ -115,6 +117,7 @@ public sealed class NoticeBoard : Component
     {
         GameManager.SaveProgress();
         if (StoredSettings.WriteNow()) return true;
+        if (shown != null && escape == null) Close(); // the question can't wait for a line
         var (playOn, quit) = (new NoticeAnswer("NOTICE_PLAY_ON", () => closesWhenSafe = false), new NoticeAnswer("NOTICE_QUIT_ANYWAY", GameLoop.RequestQuit));
         if (!closesWhenSafe && StoredSettings.HasOlder) Notices.Tell("NOTICE_CLOSE_OLDER_PROGRESS", playOn, quit);
         else if (!closesWhenSafe) Notices.Tell("NOTICE_CLOSE_UNSAVED", playOn, new NoticeAnswer("NOTICE_TRY_AGAIN", TryAgain), quit);
