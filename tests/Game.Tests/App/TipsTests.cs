@@ -43,14 +43,20 @@ public sealed class TipsTests : SceneTest
         Assert.Contains(Seen(tips), static tip => tip.StartsWith("X stops your squads", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void A_damaged_scene_leads_to_the_map_and_says_so()
+    [Theory]
+    [InlineData("broken")]
+    [InlineData("Mode05")]
+    public void A_damaged_scene_leads_to_the_map_and_says_so(string scene)
     {
         Play("MainMenuScene");
         Scenes.Register("broken", static () => { }); // a damaged scene has no objects
+        var parts = MultisceneStageLoader.GetScene(scene)?.scenes ?? [SceneField.Create("")];
+        var whole = parts[0];
+        parts[0] = SceneField.Create("broken");
         GameLoop.RunSeconds(1);
-        Assert.True(LoadingSceneScript.LoadScene("broken"));
+        Assert.True(LoadingSceneScript.LoadScene(scene));
         GameLoop.RunSeconds(5);
+        parts[0] = whole; // other tests play it
         Assert.Equal(("LevelSelectionScene", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Equal("NOTICE_SCENE_FAILED", Notices.TakeNext()!.TextKey);
     }

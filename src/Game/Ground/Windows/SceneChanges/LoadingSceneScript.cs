@@ -130,13 +130,17 @@ public sealed class LoadingSceneScript : Component
     {
         Utils.UnloadUnusedAssets();
         LAST_SCENE_LOADING_START_TIME = DateTime.Now.Ticks;
-        if (MultisceneStageLoader.GetScene(sceneName) is { } multiscene) yield return Wait.For(Work.Start(this, MultisceneStageLoader.LoadAsync(multiscene)));
-        else
+        // If the requested scene can't be loaded, the player gets to the map instead of being stuck behind the curtain.
+        foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, MAIN_MENU_SCENE_NAME])
         {
-            MultisceneStageLoader.OnSingleSceneLoaded();
-            // If the requested scene can't be loaded, the player gets to the map instead of being stuck behind the curtain.
-            foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, MAIN_MENU_SCENE_NAME])
+            if (MultisceneStageLoader.GetScene(scene) is { } multiscene)
             {
+                yield return Wait.For(Work.Start(this, MultisceneStageLoader.LoadAsync(multiscene)));
+                if (MultisceneStageLoader.GetLoadedMultiscene() != null) break;
+            }
+            else
+            {
+                MultisceneStageLoader.OnSingleSceneLoaded();
                 var load = Scenes.LoadOverFrames(scene);
                 while (!load.IsDone)
                 {
@@ -144,8 +148,8 @@ public sealed class LoadingSceneScript : Component
                     yield return Wait.Frame;
                 }
                 if (!load.IsEmpty) break;
-                if (scene == sceneName) Notices.Tell("NOTICE_SCENE_FAILED");
             }
+            if (scene == sceneName) Notices.Tell("NOTICE_SCENE_FAILED");
         }
 
         LAST_SCENE_LOADING_END_TIME = DateTime.Now.Ticks;

@@ -16,10 +16,16 @@ public static class MultisceneStageLoader
 
     public static void OnSingleSceneLoaded() => loaded = null;
 
-    /// <summary>Loads one scene after the other. The first one replaces the current scene.</summary>
+    /// <summary>Loads one scene after the other. The first one replaces the current scene; if it is damaged, the stage doesn't count as loaded.</summary>
     public static IEnumerator<Wait> LoadAsync(MultisceneAsset stage)
     {
-        for (var i = 0; i < stage.scenes.Count; i++) yield return Wait.For(Scenes.LoadOverFrames(stage.scenes[i], add: i > 0));
+        loaded = null;
+        for (var i = 0; i < stage.scenes.Count; i++)
+        {
+            var load = Scenes.LoadOverFrames(stage.scenes[i], add: i > 0);
+            yield return Wait.For(load);
+            if (i == 0 && load.IsEmpty) yield break;
+        }
         if (stage.scenes.Count > 0) loaded = stage;
     }
 }
