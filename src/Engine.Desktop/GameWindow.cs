@@ -211,10 +211,13 @@ public sealed class GameWindow : IDisposable
         if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
     }
 
-    /// <summary>The player may have moved the window to a faster or slower display.</summary>
+    /// <summary>The player may have moved the window to another display, or changed this one.</summary>
     private void FollowDisplay(FrameClock clock)
     {
-        clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        var monitor = Raylib.GetCurrentMonitor();
+        var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (display.X <= 0 || display.Y <= 0) return; // just disconnected: asking for its refresh rate would crash
+        clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
         if (!FixedFrames) Raylib.SetTargetFPS(clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
     }
 }
