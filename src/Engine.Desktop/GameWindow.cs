@@ -217,6 +217,7 @@ public sealed class GameWindow : IDisposable
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (display.X <= 0 || display.Y <= 0) return; // just disconnected: asking for its refresh rate would crash
+        Screen.DisplayAspect = display.X / display.Y;
         clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
         if (!FixedFrames) Raylib.SetTargetFPS(clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
     }

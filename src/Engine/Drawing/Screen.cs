@@ -33,6 +33,9 @@ public static class Screen
     public static float Height => PixelHeight / PixelsPerUnit;
     public static float Aspect => (float)PixelWidth / PixelHeight;
 
+    /// <summary>Width by height of the display that has the window. Without a window, no display is too narrow for anything.</summary>
+    public static float DisplayAspect { get; set; } = float.PositiveInfinity;
+
     /// <summary>Dots per inch.</summary>
     public static float Dpi { get; set; } = 96;
 
@@ -50,7 +53,7 @@ public static class Screen
 
     internal static void Reset()
     {
-        match = 1;
+        (match, DisplayAspect) = (1, float.PositiveInfinity);
         Resize((int)Reference.X, (int)Reference.Y);
     }
 

@@ -65,6 +65,17 @@ public sealed class MouseTests : SceneTest
         AssertSelected(from == 550 ? [1] : [0, 1]);
     }
 
+    [Theory]
+    [InlineData(16 / 9f, 768)] // a maximized window on a usual display is a little wider than the display
+    [InlineData(21 / 9f, 600)]
+    public void Only_a_very_wide_display_shows_less_of_the_height(float display, float height)
+    {
+        Screen.DisplayAspect = display;
+        Screen.Resize(1920, 1009);
+        GameLoop.Run(2);
+        Assert.Equal(height, camera.Size);
+    }
+
     [Fact]
     public void An_order_for_nobody_says_so()
     {

@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Sets how much of the world its camera shows at zoom 1: less height in very wide windows.</summary>
+/// <summary>Sets how much of the world its camera shows at zoom 1: less height on very wide displays.</summary>
 [Order(-6)] // before the view is fitted into the map
 public sealed class SetSprite2dCameraNativeScreenResolutionByPlatform : Component
 {
@@ -21,7 +21,8 @@ public sealed class SetSprite2dCameraNativeScreenResolutionByPlatform : Componen
     private void Fit()
     {
         if (_camera == null) return;
-        _camera.Size = CanvasScaleMatcherScript.IsSpecialAspectRatioStatic()
+        // On a usual display, a maximized window is a little wider than the display, but no wide screen.
+        _camera.Size = CanvasScaleMatcherScript.IsSpecialAspectRatioStatic() && Screen.DisplayAspect > CanvasScaleMatcherScript.maxAspectConstantSupported
             ? PlatformScreenConfiguration.REFERENCE_WIDESCREEN_HEIGHT
             : PlatformScreenConfiguration.REFERENCE_SCREEN_HEIGHT;
     }
