@@ -13,7 +13,7 @@ public sealed class NoWindowException(string message) : Exception(message);
 /// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
 public sealed class GameWindow : IDisposable
 {
-    private const float LargestPart = 0.9f; // share of the display
+    private const float LargestPart = 0.85f; // of the display; the rest is for the title bar and the system's own bars
     private const double LongestWait = 0.5; // real seconds between two frames on screen
     private const int FramesPerLook = 60; // at the display, because asking the system takes too long for every frame
 
@@ -150,13 +150,22 @@ public sealed class GameWindow : IDisposable
         card.EndFrame();
     }
 
-    /// <summary>Shrinks a window that is too large for the display, and leaves room for the system's own bars.</summary>
+    /// <summary>
+    /// Shrinks a window that is too large for the display, and leaves room for the system's own bars. Windows has already cut it to the
+    /// display's size, and the title bar would be outside.
+    /// </summary>
+    internal static Vector2 Fit(Vector2 size, Vector2 display, bool isCut)
+    {
+        var most = isCut ? display * LargestPart : display;
+        return size.X <= most.X && size.Y <= most.Y ? size : Vector2.Min(size, display * LargestPart);
+    }
+
     private static void FitDisplay()
     {
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (display.X <= 0 || Size.X <= display.X && Size.Y <= display.Y) return;
-        var size = Vector2.Min(Size, display * LargestPart);
+        var size = Fit(Size, display, isCut: OperatingSystem.IsWindows());
+        if (display.X <= 0 || size == Size) return;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
