@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
     private readonly SystemPointer? pointer;
     private readonly DrawnPointer drawnPointer = new();
     private readonly FocusWatch focus = new();
-    private bool fullScreen;
+    private bool fullScreen, isManaged; // by Linux's desktop
     private Vector2 sizeBefore;
     private double end = double.PositiveInfinity;
 
@@ -215,9 +215,12 @@ public sealed class GameWindow : IDisposable
         if (input.WantsFullScreenChange) Screen.FullScreen = !Screen.FullScreen;
         if (Screen.FullScreen == fullScreen) return;
         fullScreen = Screen.FullScreen;
+        isManaged = pointer is LinuxPointer { Window: var window } && WindowManager.ShowFullScreen(window, fullScreen);
+        if (isManaged) return;
         if (fullScreen) sizeBefore = Size;
         Raylib.ToggleBorderlessWindowed();
-        if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
+        if (fullScreen) Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would cover the programs to which the player switches
+        else Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
     }
 
     /// <summary>The player may have moved the window to another display, or changed this one.</summary>

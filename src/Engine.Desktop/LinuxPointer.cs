@@ -18,6 +18,8 @@ internal sealed unsafe class LinuxPointer : SystemPointer
         Nothing = Make(1, 1, 0, 0, stackalloc byte[4]);
     }
 
+    public nint Window => window;
+
     protected override nint Arrow => 0;
 
     protected override nint Nothing { get; }

@@ -47,6 +47,9 @@ internal static unsafe partial class X11
         nint display, nint window, nint property, nint offset, nint length, int delete, nint type,
         nint* actualType, int* format, nint* count, nint* left, nint** value);
 
+    [LibraryImport(Core, EntryPoint = "XSendEvent")]
+    public static partial int SendEvent(nint display, nint window, int propagates, nint mask, WindowMessage* message);
+
     [LibraryImport(Core, EntryPoint = "XFree")]
     public static partial int Free(void* data);
 
@@ -86,5 +89,17 @@ internal static unsafe partial class X11
         [FieldOffset(64)] public int X;
         [FieldOffset(68)] public int Y;
         [FieldOffset(84)] public int Button;
+    }
+
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    public struct WindowMessage
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(32)] public nint Window;
+        [FieldOffset(40)] public nint Kind;
+        [FieldOffset(48)] public int Format;
+        [FieldOffset(56)] public nint First;
+        [FieldOffset(64)] public nint Second;
+        [FieldOffset(80)] public nint Fourth;
     }
 }
