@@ -232,5 +232,13 @@ public sealed class GameWindow : IDisposable
         Screen.DisplayAspect = display.X / display.Y;
         clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
         if (!FixedFrames) Raylib.SetTargetFPS(clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
+        if (fullScreen && !isManaged && Size != display && !Raylib.IsWindowMinimized()) FillDisplay(monitor, display);
+    }
+
+    private static void FillDisplay(int monitor, Vector2 display)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        Raylib.SetWindowSize((int)display.X, (int)display.Y);
     }
 }
