@@ -23,6 +23,8 @@ public sealed class GameWindow : IDisposable
     private readonly SystemPointer? pointer;
     private readonly DrawnPointer drawnPointer = new();
     private readonly FocusWatch focus = new();
+    private readonly Stopwatch sinceShown = Stopwatch.StartNew();
+    private double shortestFrame; // in seconds
     private bool fullScreen, isManaged; // by Linux's desktop
     private Vector2 sizeBefore;
     private double end = double.PositiveInfinity;
@@ -86,7 +88,7 @@ public sealed class GameWindow : IDisposable
             FollowSize();
             if (ReadsInput) input.Read();
             DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
-            Raylib.EndDrawing();
+            Present();
             ComeWhenCalled();
             FollowFocus();
             FollowFullScreen();
@@ -101,7 +103,7 @@ public sealed class GameWindow : IDisposable
     {
         Show();
         Screenshot.Save(path, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Raylib.EndDrawing();
+        Present();
     }
 
     public void Dispose()
@@ -148,6 +150,17 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras don't have to
         foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
         card.EndFrame();
+    }
+
+    /// <summary>Does what the library's own EndDrawing does, but for F12: there, this key writes pictures and films into the player's folder.</summary>
+    private void Present()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        var early = shortestFrame - sinceShown.Elapsed.TotalSeconds;
+        if (early > 0) Raylib.WaitTime(early);
+        sinceShown.Restart();
+        Raylib.PollInputEvents();
     }
 
     /// <summary>
@@ -231,7 +244,7 @@ public sealed class GameWindow : IDisposable
         if (display.X <= 0 || display.Y <= 0) return; // just disconnected: asking for its refresh rate would crash
         Screen.DisplayAspect = display.X / display.Y;
         clock.RefreshRate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
-        if (!FixedFrames) Raylib.SetTargetFPS(clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
+        shortestFrame = FixedFrames ? 0 : 1.0 / (clock.RefreshRate + 2); // only if the display doesn't limit the frame rate
         if (fullScreen && !isManaged && Size != display && !Raylib.IsWindowMinimized()) FillDisplay(monitor, display);
     }
 
