@@ -189,7 +189,7 @@ public sealed class GameWindow : IDisposable
         GameLoop.Pause(true);
         sound.Hold(true);
         FollowFocus();
-        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose() && !IsOver)
         {
             Thread.Sleep(50); // the library's own wait keeps a processor busy
             Raylib.PollInputEvents();
