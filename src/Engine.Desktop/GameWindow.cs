@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Threading;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
+using Quellmarch.Engine.Storage;
 using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
@@ -194,6 +195,9 @@ public sealed class GameWindow : IDisposable
             Thread.Sleep(50); // the library's own wait keeps a processor busy
             Raylib.PollInputEvents();
             ComeWhenCalled();
+            if (StoredSettings.IsSafe) continue;
+            GameLoop.Frame(0.05); // only frames try again to write
+            sound.Hold(true);
         }
 
         sound.Hold(false);
