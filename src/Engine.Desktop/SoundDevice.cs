@@ -104,8 +104,8 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         if (loops || clip.Seconds > LongestSample)
         {
             var music = Raylib.LoadMusicStream(clip.File);
-            music.Looping = loops;
-            if (Raylib.IsMusicValid(music)) return new StreamedChannel(music);
+            music.Looping = true;
+            if (Raylib.IsMusicValid(music)) return new StreamedChannel(music, loops);
         }
         else
         {
