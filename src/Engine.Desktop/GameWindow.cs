@@ -8,9 +8,6 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>The computer can't show the game; the message says why.</summary>
-public sealed class NoWindowException(string message) : Exception(message);
-
 /// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
 public sealed class GameWindow : IDisposable
 {

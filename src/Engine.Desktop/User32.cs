@@ -10,7 +10,9 @@ internal static unsafe partial class User32
     public const uint LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205, MiddleDown = 0x207, MiddleUp = 0x208, OtherDown = 0x20b,
         OtherUp = 0x20c;
 
-    private const string User = "user32.dll", Graphics = "gdi32.dll";
+    public const uint ErrorMessage = 0x10;
+
+    private const string User = "user32.dll", Graphics = "gdi32.dll", Kernel = "kernel32.dll";
 
     [LibraryImport(User, EntryPoint = "SetWindowLongPtrW")]
     public static partial nint SetWindowLong(nint window, int index, nint value);
@@ -41,6 +43,12 @@ internal static unsafe partial class User32
 
     [LibraryImport(User)]
     public static partial int ClientToScreen(nint window, Point* point);
+
+    [LibraryImport(User, EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    public static partial int ShowMessage(nint window, string text, string title, uint kind);
+
+    [LibraryImport(Kernel, EntryPoint = "GetConsoleWindow")]
+    public static partial nint Console();
 
     [LibraryImport(Graphics)]
     public static partial nint CreateBitmap(int width, int height, uint planes, uint bits, void* pixels);

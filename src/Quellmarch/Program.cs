@@ -122,7 +122,7 @@ catch (ArgumentException unknown)
 }
 catch (NoWindowException reason)
 {
-    Console.Error.WriteLine(reason.Message);
+    reason.Tell();
     return 1;
 }
 
@@ -134,7 +134,7 @@ try
 }
 catch (NoWindowException reason)
 {
-    Console.Error.WriteLine(reason.Message);
+    reason.Tell();
     return 1;
 }
 

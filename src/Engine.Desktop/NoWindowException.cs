@@ -1,0 +1,12 @@
+namespace Quellmarch.Engine.Desktop;
+
+/// <summary>The computer can't show the game; the message says why.</summary>
+public sealed class NoWindowException(string message) : Exception(message)
+{
+    /// <summary>Players on Windows have no console, and get a message of the system.</summary>
+    public void Tell()
+    {
+        Console.Error.WriteLine(Message);
+        if (OperatingSystem.IsWindows() && User32.Console() == 0) User32.ShowMessage(0, Message, "Quellmarch", User32.ErrorMessage);
+    }
+}
