@@ -31,12 +31,12 @@ public sealed class GameWindow : IDisposable
     {
         LinuxDisplay.Connect();
 
-        // Otherwise the library logs every step to the console.
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        MissingOpenGl.Watch();
         // Otherwise a minimized window sleeps until something happens to it, and doesn't notice that it is being called.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new NoWindowException("No window can be opened: the game needs a display with OpenGL 3.3.");
+        MissingOpenGl.Rest();
+        if (!Raylib.IsWindowReady()) throw NoWindowException.OpenGl;
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(640, 400);
         FitDisplay();

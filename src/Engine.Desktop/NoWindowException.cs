@@ -3,6 +3,8 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The computer can't show the game; the message says why.</summary>
 public sealed class NoWindowException(string message) : Exception(message)
 {
+    internal static NoWindowException OpenGl => new("No window can be opened: the game needs a display with OpenGL 3.3.");
+
     /// <summary>Players on Windows have no console, and get a message of the system.</summary>
     public void Tell()
     {
