@@ -12,7 +12,7 @@ internal static unsafe partial class User32
 
     public const uint ErrorMessage = 0x10;
 
-    private const string User = "user32.dll", Graphics = "gdi32.dll", Kernel = "kernel32.dll";
+    private const string User = "user32.dll", Graphics = "gdi32.dll", Kernel = "kernel32.dll", InputMethods = "imm32.dll";
 
     [LibraryImport(User, EntryPoint = "SetWindowLongPtrW")]
     public static partial nint SetWindowLong(nint window, int index, nint value);
@@ -49,6 +49,9 @@ internal static unsafe partial class User32
 
     [LibraryImport(Kernel, EntryPoint = "GetConsoleWindow")]
     public static partial nint Console();
+
+    [LibraryImport(InputMethods, EntryPoint = "ImmAssociateContext")]
+    public static partial nint SetInputMethod(nint window, nint method);
 
     [LibraryImport(Graphics)]
     public static partial nint CreateBitmap(int width, int height, uint planes, uint bits, void* pixels);

@@ -15,6 +15,7 @@ internal sealed unsafe class WindowsPointer : SystemPointer
 
     public WindowsPointer()
     {
+        User32.SetInputMethod(window, 0); // a Chinese, Japanese or Korean one would take the letters; the game has no text to write
         shown = Arrow = User32.LoadCursor(0, User32.ArrowCursor);
         answerOfLibrary = User32.SetWindowLong(window, User32.MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Answer);
     }
