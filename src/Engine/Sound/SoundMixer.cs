@@ -96,11 +96,14 @@ public static class SoundMixer
     internal static (float Volume, float Pan) Hear(Voice voice)
     {
         if (voice.Place is not { } place || voice.Group is { BusInUse.IsPlaced: false } || voice.SpatialBlend <= 0) return (1, 0);
-        var away = (place - Listener) / Vector2.Max(Reach, Vector2.One);
-        var far = Math.Clamp((away.Length() - 1) / 2, 0, 1);
         var blend = Math.Min(voice.SpatialBlend, 1);
-        return (1 - far * blend, Math.Clamp(away.X * 0.7f, -1, 1) * blend);
+        return (1 - FarOff(place) * blend, Math.Clamp(Away(place).X * 0.7f, -1, 1) * blend);
     }
+
+    private static Vector2 Away(Vector2 place) => (place - Listener) / Vector2.Max(Reach, Vector2.One);
+
+    /// <summary>0 in the view, 1 where nothing is heard.</summary>
+    private static float FarOff(Vector2 place) => Math.Clamp((Away(place).Length() - 1) / 2, 0, 1);
 
     internal static void Reset()
     {
@@ -144,18 +147,38 @@ public static class SoundMixer
     private static Voice? Start(string name, float volume, Vector2? place)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        var answer = !groups.TryGetValue(name, out var group) ? SoundAnswer.Unknown : AnswerFor(group);
+        Voice? drowned = null;
+        var answer = !groups.TryGetValue(name, out var group) ? SoundAnswer.Unknown : AnswerFor(group, place, out drowned);
+        if (answer == SoundAnswer.Plays) drowned?.Stop();
         var voice = answer == SoundAnswer.Plays ? Start(group!, volume, place) : null;
         Asked.Raise(name, place, answer);
         return voice;
     }
 
-    private static SoundAnswer AnswerFor(SoundGroup group)
+    private static SoundAnswer AnswerFor(SoundGroup group, Vector2? place, out Voice? drowned)
     {
+        drowned = null;
         if (Muted || group.Takes.Count == 0) return SoundAnswer.Muted;
-        if (group.Playing >= group.MostVoices) return SoundAnswer.TooMany;
+        if (group.Playing >= group.MostVoices && !HasRoom(group, place, out drowned)) return SoundAnswer.TooMany;
         var isTooSoon = !group.Loops && Math.Abs(Time.RealTime - group.LastStart) < Math.Max(ShortestGap, group.BusInUse.Rests);
         return isTooSoon || group.BusInUse.Rests > 0 && HasJustBegun(group.BusInUse) ? SoundAnswer.TooSoon : SoundAnswer.Plays;
+    }
+
+    /// <summary>When all voices of a group are playing, the faintest makes room for a sound that is heard at least twice as well.</summary>
+    private static bool HasRoom(SoundGroup group, Vector2? place, out Voice? faintest)
+    {
+        faintest = null;
+        if (place == null || group.Loops || !group.BusInUse.IsPlaced) return false;
+        var (playing, least) = (0, (1 - FarOff(place.Value)) / 2);
+        foreach (var voice in voices)
+        {
+            if (voice.Group != group || voice.HasEnded) continue;
+            playing++;
+            if (Hear(voice).Volume >= least) continue;
+            (faintest, least) = (voice, Hear(voice).Volume);
+        }
+        if (playing < group.MostVoices) faintest = null; // one has just made room
+        return playing < group.MostVoices || faintest != null;
     }
 
     private static bool HasJustBegun(SoundBus bus)

@@ -94,6 +94,18 @@ public sealed class SoundTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void What_is_hardly_heard_makes_room_for_a_sound_in_view()
+    {
+        SoundMixer.Reach = new Vector2(100, 100);
+        Assert.Equal([true, true, false, true, true, false], new float[] { 280, 290, 290, 0, 0, 0 }.Select(static x =>
+        {
+            GameLoop.Run(3);
+            return SoundMixer.PlayAt("shot", new Vector2(x, 0)) != null;
+        }));
+        Assert.Equal(2, device.Sounding.Count);
+    }
+
+    [Fact]
     public void Songs_follow_each_other_and_change_over()
     {
         Music.Add(new Playlist("stage", [new SoundClip("calm", "", 2), new SoundClip("fight", "", 2)]));
