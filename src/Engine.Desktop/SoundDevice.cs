@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text;
 using Quellmarch.Engine.Sound;
 using Raylib_cs;
 
@@ -103,7 +104,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     {
         if (loops || clip.Seconds > LongestSample)
         {
-            var music = Raylib.LoadMusicStream(clip.File);
+            var music = Read(clip.File, Raylib.LoadMusicStream);
             music.Looping = true;
             if (Raylib.IsMusicValid(music)) return new StreamedChannel(music, loops);
         }
@@ -119,7 +120,23 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 
     private Raylib_cs.Sound SampleOf(SoundClip clip)
     {
-        if (!samples.TryGetValue(clip.File, out var sound)) samples[clip.File] = sound = Raylib.LoadSound(clip.File);
+        if (!samples.TryGetValue(clip.File, out var sound)) samples[clip.File] = sound = Read(clip.File, Raylib.LoadSound);
         return sound;
+    }
+
+    /// <summary>On Windows, the library can't open a path with letters of another alphabet than the system's, but a name in the working folder.</summary>
+    private static T Read<T>(string file, Func<string, T> load)
+    {
+        if (!OperatingSystem.IsWindows() || Ascii.IsValid(file)) return load(file);
+        var before = Directory.GetCurrentDirectory();
+        Directory.SetCurrentDirectory(Path.GetDirectoryName(file)!);
+        try
+        {
+            return load(Path.GetFileName(file));
+        }
+        finally
+        {
+            Directory.SetCurrentDirectory(before);
+        }
     }
 }
