@@ -16,6 +16,11 @@ internal sealed class InputReader
     private readonly StringBuilder text = new();
     private bool hadFocus;
 
+    public InputReader()
+    {
+        if (OperatingSystem.IsMacOS()) MacClicks.Listen();
+    }
+
     /// <summary>F11 or Alt+Enter was pressed. These keys belong to the window, not to the game.</summary>
     public bool WantsFullScreenChange { get; private set; }
 
@@ -84,7 +89,11 @@ internal sealed class InputReader
     private void PollButtons()
     {
         MovePointer(Raylib.GetMousePosition());
-        for (var i = 0; i < MouseButtons; i++) Change(i, Raylib.IsMouseButtonDown((MouseButton)i));
+        for (var i = 0; i < MouseButtons; i++)
+        {
+            var isNew = MacClicks.Take(i) && !heldButtons[i];
+            Change(i, isNew || Raylib.IsMouseButtonDown((MouseButton)i));
+        }
         InputFeed.TurnWheel(Raylib.GetMouseWheelMoveV().Y); // the library's other function also returns sideways scrolling
     }
 
