@@ -231,10 +231,19 @@ public sealed class GameWindow : IDisposable
         fullScreen = Screen.FullScreen;
         isManaged = pointer is LinuxPointer { Window: var window } && WindowManager.ShowFullScreen(window, fullScreen);
         if (isManaged) return;
+        if (OperatingSystem.IsMacOS()) HideMacBars(fullScreen);
         if (fullScreen) sizeBefore = Size;
         Raylib.ToggleBorderlessWindowed();
         if (fullScreen) Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would cover the programs to which the player switches
         else Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
+    }
+
+    /// <summary>The menu bar and the Dock come back by themselves while another program is in front.</summary>
+    private static void HideMacBars(bool hidden)
+    {
+        const nint NoDock = 2, NoMenuBar = 8;
+        var program = ObjectiveC.Call(ObjectiveC.Class("NSApplication"), ObjectiveC.Method("sharedApplication"));
+        ObjectiveC.Call(program, ObjectiveC.Method("setPresentationOptions:"), hidden ? NoDock | NoMenuBar : 0);
     }
 
     /// <summary>The player may have moved the window to another display, or changed this one.</summary>
