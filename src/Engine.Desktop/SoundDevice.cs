@@ -20,6 +20,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     private readonly List<int> over = [];
     private readonly List<SoundChannel> leaving = [];
     private readonly bool works;
+    private bool isHeld;
     private int lastNumber;
 
     public SoundDevice()
@@ -64,6 +65,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 
     public void Update()
     {
+        if (isHeld) return; // the library says of held sounds that they are over
         for (var i = leaving.Count - 1; i >= 0; i--)
         {
             if (leaving[i].Fade()) continue;
@@ -81,6 +83,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     /// <summary>While the window is minimized, nothing is heard and no sound moves on.</summary>
     public void Hold(bool held)
     {
+        isHeld = held;
         foreach (var channel in channels.Values) channel.Hold(held);
     }
 
