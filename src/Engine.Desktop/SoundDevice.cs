@@ -131,15 +131,19 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     private static T Read<T>(string file, Func<string, T> load)
     {
         if (!OperatingSystem.IsWindows() || Ascii.IsValid(file)) return load(file);
-        var before = Directory.GetCurrentDirectory();
-        Directory.SetCurrentDirectory(Path.GetDirectoryName(file)!);
+        var before = Environment.CurrentDirectory;
         try
         {
+            Environment.CurrentDirectory = Path.GetDirectoryName(file)!;
             return load(Path.GetFileName(file));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return load(file); // this folder can't be the working folder: then there is no sound, but the game goes on
         }
         finally
         {
-            Directory.SetCurrentDirectory(before);
+            Environment.CurrentDirectory = before;
         }
     }
 }
