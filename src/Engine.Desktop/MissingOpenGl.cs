@@ -28,9 +28,22 @@ internal static unsafe class MissingOpenGl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Read(int level, sbyte* format, sbyte* values)
     {
-        var text = Logging.GetLogMessage((nint)format, (nint)values);
-        if (!errors.Any(text.Contains)) return;
+        if (!IsMissing(format, values)) return;
         NoWindowException.OpenGl.Tell();
         Environment.Exit(1);
+    }
+
+    // Whatever is thrown here would end the game, also one that could go on.
+    private static bool IsMissing(sbyte* format, sbyte* values)
+    {
+        try
+        {
+            return new string(format).StartsWith("GLFW: Error", StringComparison.Ordinal)
+                && errors.Any(Logging.GetLogMessage((nint)format, (nint)values).Contains);
+        }
+        catch (Exception)
+        {
+            return false;
+        }
     }
 }
