@@ -241,8 +241,10 @@ public sealed class GameWindow : IDisposable
     /// <summary>The menu bar and the Dock come back by themselves while another program is in front.</summary>
     private static void HideMacBars(bool hidden)
     {
-        const nint NoDock = 2, NoMenuBar = 8;
+        const nint NoDock = 2, NoMenuBar = 8, MacsOwnFullScreen = 1 << 10;
         var program = ObjectiveC.Call(ObjectiveC.Class("NSApplication"), ObjectiveC.Method("sharedApplication"));
+        var options = ObjectiveC.Call(program, ObjectiveC.Method("presentationOptions"));
+        if ((options & MacsOwnFullScreen) != 0) return; // the green button hides both, and a Mac ends programs that mix the two
         ObjectiveC.Call(program, ObjectiveC.Method("setPresentationOptions:"), hidden ? NoDock | NoMenuBar : 0);
     }
 
