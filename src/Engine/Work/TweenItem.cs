@@ -84,7 +84,8 @@ internal sealed class TweenItem : WorkItem
     /// <summary>It has missed this frame's pass. What fades in would be drawn in full once before it begins.</summary>
     public void FadeAhead()
     {
-        if (!Ended && HasFrom && Delay <= 0 && Channel == TweenChannel.Alpha && Target is IEngineObject { Exists: true }) Channel.Write(Target, From);
+        if (Channel != TweenChannel.Alpha || !HasFrom || Delay > 0 || !CanRun() || !WorkClock.Runs(unscaled)) return;
+        if (Target is IEngineObject { Exists: true }) Channel.Write(Target, From);
     }
 
     private bool FindStart()

@@ -31,6 +31,13 @@ public sealed class TweenTests : EngineTest
         Work.Call(o, 0, () => Tween.Alpha(o, 1, 1).From(0)); // too late for this frame's tweens
         GameLoop.Run(1);
         Assert.Equal(0, sprite.Alpha);
+
+        // During a pause, the tween can't begin, and the player has to see it.
+        sprite.Alpha = 1;
+        Time.Scale = 0;
+        Work.Call(o, 0, () => Tween.Alpha(o, 1, 1).From(0), unscaled: true);
+        GameLoop.Run(2);
+        Assert.Equal(1, sprite.Alpha);
     }
 
     [Fact]
