@@ -76,6 +76,28 @@ public sealed class MouseTests : SceneTest
         Assert.Equal(height, camera.Size);
     }
 
+    /// <summary>The view moves on before he lets go of the button.</summary>
+    [Fact]
+    public void A_click_while_the_view_scrolls_is_for_what_was_under_the_pointer()
+    {
+        InputFeed.Press(Key.D);
+        GameLoop.Run(10);
+        PressAWhile(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint() + new Vector2(3, 3), Key.Mouse0);
+        AssertSelected(0);
+        PressAWhile(new Vector2(520, 700), Key.Mouse1);
+        InputFeed.Release(Key.D);
+        Assert.InRange(Vector2.Distance(squads[0].rallyPoint, new Vector2(520, 700)), 0, 5);
+
+        void PressAWhile(Vector2 at, Key button)
+        {
+            InputFeed.MovePointer(camera.WorldToScreen(at));
+            InputFeed.Press(button);
+            GameLoop.Run(7);
+            InputFeed.Release(button);
+            GameLoop.Run(2);
+        }
+    }
+
     [Fact]
     public void An_order_for_nobody_says_so()
     {

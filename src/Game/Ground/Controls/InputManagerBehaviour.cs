@@ -88,8 +88,8 @@ public sealed class InputManagerBehaviour : Component
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
         var onInterface = isNew && Pointers.At(Input.Pointer, button) != null;
         var click = clicks[button];
-        // The middle button moves the view itself, so it is never for what was there before.
-        if (isNew) click.Begin(Input.Pointer, onInterface || button == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID || IsOnHud(Input.Pointer));
+        // A button that moves the view itself is never for what was there before.
+        if (isNew) click.Begin(Input.Pointer, onInterface || CameraScrollBehaviour.IsMine(touch) || IsOnHud(Input.Pointer));
         else if (click.BecomesDrag(Input.Pointer))
         {
             touch.Set(new Touch(button, click.Start, default, TouchPhase.Began, Taps: 0));

@@ -21,5 +21,5 @@ public sealed partial class CameraScrollBehaviour
 
     /// <summary>The point of the screen that now shows what was at this point when the view was at the other position.</summary>
     public Vector2 FollowPoint(Vector2 point, Vector2 view) =>
-        theCamera == null ? point : theCamera.WorldToScreen(theCamera.ScreenToWorld(point) + view - LastCameraPosition);
+        theCamera == null || view == LastCameraPosition ? point : theCamera.WorldToScreen(theCamera.ScreenToWorld(point) + view - LastCameraPosition);
 }

@@ -49,6 +49,10 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     /// <summary>Whether the view moved in this frame, either pushed or gliding.</summary>
     public bool IsCameraMoving { get; private set; }
 
+    /// <summary>Whether this finger moves the view.</summary>
+    public static bool IsMine(KelvTouch touch) => !PlatformInputConfiguration.IS_STANDALONE_VERSION
+        || touch.fingerId == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID;
+
     public Transform GetCameraTransform() => theCamera!.Transform;
 
     /// <summary>
@@ -150,9 +154,6 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
         if (way != Vector2.Zero || theCamera.Zoom != zoom) MoveTo(before + way);
         IsCameraMoving = way != Vector2.Zero && Vector2.Distance(before, LastCameraPosition) > LeastSpeed * seconds;
     }
-
-    private static bool IsMine(KelvTouch touch) => !PlatformInputConfiguration.IS_STANDALONE_VERSION
-        || touch.fingerId == PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID;
 
     private void Pan(KelvTouch touch, Vector2 way)
     {
