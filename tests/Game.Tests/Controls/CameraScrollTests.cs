@@ -38,6 +38,16 @@ public sealed class CameraScrollTests
     }
 
     [Fact]
+    public void A_glide_to_the_edge_of_the_map_stays_on_it_while_the_wheel_turns()
+    {
+        scroll.TweenCameraPosition(new Vector2(1900, 800), round: true, 1, Easing.Linear);
+        GameLoop.Run(20);
+        InputFeed.TurnWheel(-5);
+        GameLoop.Run(60);
+        Assert.True(camera.View.Right <= 2000.1f);
+    }
+
+    [Fact]
     public void A_timed_block_does_not_end_that_of_a_cinematic()
     {
         scroll.BlockCamera();

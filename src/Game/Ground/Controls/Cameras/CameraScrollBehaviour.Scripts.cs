@@ -15,7 +15,7 @@ public sealed partial class CameraScrollBehaviour
     public bool IsTweening => tweenId >= 0;
 
     /// <summary>Where the view will be when it has come to rest.</summary>
-    public Vector2 Destination => IsTweening ? destination : LastCameraPosition;
+    public Vector2 Destination => IsTweening ? BindCameraPositionToBounds(destination) : LastCameraPosition;
 
     /// <summary>Blocks the player's control until <see cref="UnblockCamera"/>.</summary>
     public void BlockCamera() => blocked = true;
@@ -45,7 +45,10 @@ public sealed partial class CameraScrollBehaviour
         var target = BindCameraPositionToBounds(position);
         if (round) target = target.RoundCoordinates();
         BeginTween(target);
-        tweenId = Tween.Value(theCamera.Object, LastCameraPosition, target, duration, Show).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
+        var from = LastCameraPosition;
+        // The player can turn the wheel meanwhile. Then the view shows more, and has to end farther from the edge.
+        tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part => Show(Vector2.Lerp(from, BindCameraPositionToBounds(target), part)))
+            .Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }
 
     public float GetCameraMovementDuration(Vector2 position, float speed, float minDuration, float maxDuration) =>
