@@ -403,6 +403,27 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(successor.isSelected);
     }
 
+    /// <summary>Either the group is made meanwhile, or it is selected.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_squad_that_changes_its_armor_belongs_to_its_group_meanwhile(bool isMadeMeanwhile)
+    {
+        var squad = Deploy("ArmyMarine");
+        var groups = SceneObject.FindFirst<StandaloneControlGroupsController>()!;
+        Orders.Select([squad]);
+        if (!isMadeMeanwhile) groups.StoreGroup(0);
+        var successor = Swap(squad, "ArmySniper", 0.1);
+        UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject(); // as the button in its ring does
+        GameLoop.RunSeconds(0.3);
+        if (isMadeMeanwhile) groups.StoreGroup(0);
+        if (isMadeMeanwhile) GameLoop.RunSeconds(6);
+        Orders.Select([]);
+        groups.SelectGroup(0, moveCamera: false);
+        GameLoop.RunSeconds(6);
+        Assert.True(successor.isSelected);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -9,6 +9,8 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
     private readonly List<SquadBehaviour> selectedNow = [];
     private PoolableStructReference<SquadBehaviour> changing, successor;
 
+    public override SquadBehaviour? SelectedSoon => Exists(successor.Reference) && IsSelectionKept() ? changing.Reference : null;
+
     protected override void OnStart()
     {
         if (world == null || world.GetPlayerController(player) is not { Exists: true } controller) return;
@@ -44,13 +46,18 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
             return;
         }
         if (!IsSquadEnabled(after) || !SquadsUnderPointer.CanSelectSquad(after, player)) return;
+        if (IsSelectionKept()) Select([.. selectedNow, after]);
+        successor.Reference = changing.Reference = null;
+    }
+
+    /// <summary>False if the player has selected something else since the change began.</summary>
+    private bool IsSelectionKept()
+    {
         selectedNow.Clear();
         CollectSelectedSquads(selectedNow);
         selectedNow.Remove(changing.Reference!);
         selectedWithIt.RemoveAll(squad => !IsSquadEnabled(squad));
-        var selected = gameBackgroundTouchBehaviour!.Selected;
-        var isSame = selectedNow.Count == selectedWithIt.Count && selectedNow.TrueForAll(selectedWithIt.Contains);
-        if (isSame && (selected == null || selectedNow.Count > 0)) Select([.. selectedNow, after]);
-        successor.Reference = changing.Reference = null;
+        return selectedNow.Count == selectedWithIt.Count && selectedNow.TrueForAll(selectedWithIt.Contains)
+            && (selectedNow.Count > 0 || gameBackgroundTouchBehaviour!.Selected == null);
     }
 }

@@ -47,6 +47,9 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         if (squads.Count == 1) squads[0].SelectSquad(); // listeners to the change have removed its mark
     }
 
+    /// <summary>A squad that is changing its armor and will then be selected by itself; null if there is none.</summary>
+    public virtual SquadBehaviour? SelectedSoon => null;
+
     /// <summary>Adds the squad to the selection when it has changed its armor. On touch screens, the player has to do that.</summary>
     public virtual void SelectAfterSwap(SquadBehaviour squad) { }
 

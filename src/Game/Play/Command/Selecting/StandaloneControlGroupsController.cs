@@ -22,6 +22,7 @@ public sealed class StandaloneControlGroupsController : Component
     private readonly List<SquadBehaviour> squads = [];
     private readonly SecondPress presses = new();
     private Action<SquadBehaviour, SquadBehaviour> follow = null!;
+    private SquadBehaviour? changing; // its armor: it can only be selected when that is done
 
     /// <summary>
     /// The group whose number was pressed together with Ctrl in this frame, or −1. The player may have given the same number to something
@@ -43,6 +44,7 @@ public sealed class StandaloneControlGroupsController : Component
     {
         squads.Clear();
         unitsMovementController.CollectSelectedSquads(squads);
+        if (unitsMovementController.SelectedSoon is { Exists: true } soon && !squads.Contains(soon)) squads.Add(soon);
         controlGroups[group].Clear();
         foreach (var squad in squads) AddTo(group, squad);
     }
@@ -50,9 +52,9 @@ public sealed class StandaloneControlGroupsController : Component
     /// <summary>If nobody of the group is left, several selected squads are unselected. An empty group changes nothing.</summary>
     public void SelectGroup(int group, bool moveCamera)
     {
-        squads.Clear();
+        Clear();
         foreach (var member in controlGroups[group])
-            if (member.Reference is { } squad && CanSelect(squad)) squads.Add(squad);
+            if (member.Reference is { } squad) Add(squad);
         if (squads.Count == 0 && controlGroups[group].Count > 0 && unitsMovementController.GetSelection().Count > 0) unitsMovementController.Select(squads);
         controlGroups[group].RemoveAll(static member => member.Reference == null);
         Select(moveCamera);
@@ -60,9 +62,9 @@ public sealed class StandaloneControlGroupsController : Component
 
     public void SelectAll(bool moveCamera)
     {
-        squads.Clear();
+        Clear();
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
-            if (CanSelect(squad) && squad.answersToAll) squads.Add(squad);
+            if (squad.answersToAll) Add(squad);
         Select(moveCamera);
     }
 
@@ -89,15 +91,27 @@ public sealed class StandaloneControlGroupsController : Component
         }
     }
 
-    private void Select(bool moveCamera)
+    private void Clear()
     {
-        if (squads.Count == 0) return;
-        unitsMovementController.Select(squads);
-        if (moveCamera) PlayersView.Center(squads[^1].Transform.Position.ToVector2());
+        squads.Clear();
+        changing = null;
     }
 
-    private bool CanSelect(SquadBehaviour squad) =>
-        unitsMovementController.IsSquadEnabled(squad) && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player);
+    private void Add(SquadBehaviour squad)
+    {
+        var player = unitsMovementController.player;
+        if (unitsMovementController.IsSquadEnabled(squad) && SquadsUnderPointer.CanSelectSquad(squad, player)) squads.Add(squad);
+        else if (squad.Successor != null && (squad.targetable == null || squad.targetable.player == player)) changing = squad;
+    }
+
+    private void Select(bool moveCamera)
+    {
+        if (squads.Count == 0 && changing == null) return;
+        unitsMovementController.Select(squads);
+        if (changing != null) unitsMovementController.SelectAfterSwap(changing);
+        var last = squads.Count > 0 ? squads[^1] : changing!;
+        if (moveCamera) PlayersView.Center(last.Transform.Position.ToVector2());
+    }
 
     private void AddTo(int group, SquadBehaviour squad)
     {
