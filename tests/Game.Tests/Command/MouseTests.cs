@@ -109,6 +109,20 @@ public sealed class MouseTests : SceneTest
         Assert.NotNull(SceneObject.Find("ErrorMarker"));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)] // the rules only move on in every other frame
+    public void So_does_one_for_a_group_that_has_fallen(int frames)
+    {
+        Drag(new Vector2(400, 500), new Vector2(650, 620));
+        GameLoop.Run(frames);
+        foreach (var squad in squads.Take(2))
+            foreach (var slot in squad.squadSlots.ToArray()) slot.unit!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(1);
+        Click(new Vector2(600, 700), Key.Mouse1);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
+    }
+
     [Fact]
     public void A_click_between_the_soldiers_takes_their_squad_unless_an_enemy_stands_there()
     {

@@ -87,8 +87,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
-            gameBackgroundTouchBehaviour.UnselectObject();
+        if (gameBackgroundTouchBehaviour!.IsSelectedObject(Object) && GetSelection().Count == 0) gameBackgroundTouchBehaviour.UnselectObject();
     }
 
     private static bool IsPower(SceneObject? o) => o != null && Exists(o.Get<ArmedPower>());
