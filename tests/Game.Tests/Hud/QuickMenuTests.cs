@@ -439,6 +439,15 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void An_order_to_a_place_behind_its_ring_is_no_press_on_the_button_there()
+    {
+        var squad = OpenSquad("ArmyMarine");
+        InputFeed.Click(ScreenOfButton(FindButton("Snipers")), Key.Mouse1);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((false, true), (squad.isSwapping, squad.IsMoving()));
+    }
+
+    [Fact]
     public void While_a_squad_changes_its_armor_nobody_is_selected_and_no_other_can_change()
     {
         var first = OpenSquad("ArmyMarine");

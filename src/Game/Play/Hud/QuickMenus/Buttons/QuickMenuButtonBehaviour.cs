@@ -39,7 +39,9 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     private bool IsOpen => action.IsVisible() && !action.IsLocked()
         && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
 
-    public override bool BeginTouch(KelvTouch touch) => IsTouchable && Enabled && IsOpen;
+    /// <summary>Orders go to what is behind the button.</summary>
+    public override bool BeginTouch(KelvTouch touch) =>
+        touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && IsTouchable && Enabled && IsOpen;
 
     public override void EndTouch(KelvTouch touch)
     {
