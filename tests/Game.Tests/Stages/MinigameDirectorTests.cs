@@ -22,6 +22,20 @@ public sealed class MinigameDirectorTests : SceneTest
         Assert.True(GenericLogic.IsGameFinished && !Director.Enabled);
     }
 
+    [Fact]
+    public void Only_the_hero_can_leave_the_dish_whatever_armor_the_others_put_on()
+    {
+        Play("Minigame1");
+        GameLoop.RunSeconds(1);
+        var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
+        Assert.True(player.SwapSquad(squads.Find(static squad => squad.squadType == "ArmyMarine")!, player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.RunSeconds(5);
+        Assert.Contains(squads, static squad => squad.squadType == "ArmySniper");
+        Assert.All(squads, static squad => Assert.Equal(squad is HeroSquadBehaviour, squad.Get<SquadActionsConfiguration>() == null));
+        var counter = UniqueGameObjects.GetResourcesView()!.commandPointsText.GetInParents<HotkeyViewElementScript>(includeInactive: true)!;
+        Assert.DoesNotContain("home", Localization.GetLocalizedString(counter.descriptionKey));
+    }
+
     /// <summary>Other events of the story send nobody.</summary>
     [Fact]
     public void A_goal_to_hold_out_counts_the_attacks_that_are_beaten()

@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
-using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
@@ -33,7 +32,9 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) BlockSellButton(squad);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) SquadsStay.Keep(squad);
+        player!.EventSquadSwapCompleted.Add(static (_, after) => SquadsStay.Keep(after));
+        SquadsStay.TellPlayer();
     }
 
     protected override void TriggerLogicUpdate()
@@ -57,7 +58,4 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 
     [TriggerEventHandler("Last storm")]
     public void OnLastStorm(TriggerEvent comes) => StageHint.Show(this, Last);
-
-    /// <summary>Squads that are there from the beginning can't be sent home.</summary>
-    private static void BlockSellButton(SquadBehaviour squad) => squad.Object.Add<SquadActionsConfiguration>().canSell = false;
 }

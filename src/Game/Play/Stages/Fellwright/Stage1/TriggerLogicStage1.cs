@@ -118,7 +118,8 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
             SceneObject.Find(gift)!.Get<CapturableScript>()!.EventOnCaptured.Add(OnRoomForSquad);
         HideHero();
 
-        player.EventSquadDeployed.Add(static squad => squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false);
+        player.EventSquadDeployed.Add(SquadsStay.Keep);
+        SquadsStay.TellPlayer();
         if (UniqueGameObjects.GetPowersUI() is { } powers)
         {
             powers.SetPowersEnabled(false);
