@@ -122,6 +122,18 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void While_the_next_click_lands_the_hero_a_power_says_so()
+    {
+        var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        army.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(3);
+        SceneObject.FindFirst<HeroPortraitUIPortraitScript>()!.OnDeploySelected();
+        Click(Strike);
+        var sign = Strike.Get<HotkeyViewElementScript>()!;
+        Assert.Equal((false, true, "REFUSED_LAND_FIRST"), (Strike.IsSelected, sign.IsRefused, sign.RefusalKey));
+    }
+
+    [Fact]
     public void Nobody_arms_one_while_the_players_hands_are_off()
     {
         UniqueGameObjects.GetInputBlocker()!.Block(0.5f);

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -10,6 +11,9 @@ namespace Quellmarch.Hud;
 // Casting. While the power is armed, its button is the battle's selection, and the next click on the screen casts it.
 public partial class PowerViewScript
 {
+    /// <summary>The next click is for the hero, who waits in orbit.</summary>
+    [NameOf("text")] private const string LandFirst = "REFUSED_LAND_FIRST";
+
     private GameBackgroundTouchBehaviour? gameBackground;
     private ScreenTouchBehaviour? screenTouch;
     private PowerBlockedRegionsContainer? blockedRegions;
@@ -35,7 +39,7 @@ public partial class PowerViewScript
         else if ((gameBackground == null || gameBackground.CanSelect(Object)) && !CheckClosedOrCantUse(playSound: true)) Select();
         else
         {
-            if (sign != null) sign.Refuse();
+            Refuse();
             return;
         }
         EventPowerPressed.Raise(this);
@@ -103,6 +107,17 @@ public partial class PowerViewScript
         stock.SpendPower(powerKey);
         HasSpentStock = true;
         GameManager.SaveProgress();
+    }
+
+    private void Refuse()
+    {
+        if (sign == null) return;
+        if (sign.obstacleKey.Length == 0 && gameBackground != null && !gameBackground.CanSelect(Object))
+        {
+            sign.obstacleKey = LandFirst;
+            soundNegative.Play(Transform);
+        }
+        sign.Refuse();
     }
 
     private void Select()
