@@ -26,8 +26,11 @@ public sealed class LastMomentTests : SceneTest
     {
         Play("Mode01");
         GameLoop.RunSeconds(5);
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
+        Assert.True(gun.CanUsePower());
         for (var i = 1; i <= 4; i++) SceneObject.Find($"Gyrodrome{i}")!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(0.5);
+        Assert.False(gun.CanUsePower()); // it would be used up for nothing
         Assert.All(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0), static unit => Assert.True(unit.health == null || unit.health.Invulnerable));
         GameSceneScript.GetInstance().ShowGameOptions(); // its way to the map would cost the victory
         AwaitVictory(seconds: 20);

@@ -28,7 +28,7 @@ public partial class PowerViewScript
     /// <summary>True if pressing the button would arm the power now.</summary>
     public bool CanBeSelected() => (gameBackground == null || gameBackground.CanSelect(Object)) && !CheckClosedOrCantUse(playSound: false);
 
-    public bool CanUsePower() => !GenericLogic.IsGameFinished && isEquipped && !IsUsedUp && !isDisabled;
+    public bool CanUsePower() => !IsDecided && isEquipped && !IsUsedUp && !isDisabled;
 
     public virtual bool CheckClosedOrCantUse(bool playSound) => !CanUsePower() || closed;
 
@@ -48,7 +48,7 @@ public partial class PowerViewScript
     /// <summary>Casts the armed power at a place in the world. If that isn't possible, the power stays armed.</summary>
     public void InvokePower(Vector2 position)
     {
-        if (!isEquipped || !IsSelected) return;
+        if (!isEquipped || !IsSelected || IsDecided) return;
         wasRefused = !CheckCanInvoke(position);
         if (wasRefused) return;
         position = GetGround(position);
@@ -75,6 +75,9 @@ public partial class PowerViewScript
         soundNegative.Play(Transform);
         return false;
     }
+
+    /// <summary>Nothing can change the outcome. The HUD may still be there for some seconds.</summary>
+    private static bool IsDecided => GenericLogic.IsGameFinished || TriggerLogic.Current is TriggerLogicCampaign { HasWon: true };
 
     bool ArmedPower.IsArmed() => IsSelected;
 
