@@ -637,6 +637,12 @@ public sealed class MouseTests : SceneTest
         settings.DoubleClickOpensSquadMenu = false; // then a single click does, or there would be no way
         Click(squads[0]);
         Assert.True(menu.IsShowing());
+        GameLoop.RunSeconds(0.5);
+        Tap(Key.Escape);
+        Assert.False(menu.IsShowing());
+        GameLoop.RunSeconds(0.5);
+        Click(squads[0]);
+        Assert.True(menu.IsShowing());
         Assert.Empty(complaints);
     }
 

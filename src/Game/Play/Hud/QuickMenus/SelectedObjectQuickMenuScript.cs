@@ -48,8 +48,9 @@ public sealed class SelectedObjectQuickMenuScript : Component
     {
         if (!IsShowing()) return false;
         if (deployQuickMenuManager.StepBack() || Array.Exists(single, static menu => menu.IsShowing() && menu.QuickMenu.ForgetFirstPress())) return true;
-        if (selectedObject!.Get<SquadBehaviour>() == null && gameBackground != null) gameBackground.UnselectObject();
-        else Hide(); // the squad stays selected, so it can still be given orders
+        var squad = selectedObject!.Get<SquadBehaviour>();
+        if (squad != null && NeedsDoubleTap(squad) || gameBackground == null) Hide(); // the squad stays selected, so it can still be given orders
+        else gameBackground.UnselectObject(); // the next click on it opens the menu again
         return true;
     }
 
