@@ -459,6 +459,8 @@ public sealed class QuickMenuTests : HudTest
         GameLoop.RunSeconds(0.5);
         OpenSquad("ArmyGunner");
         Assert.Equal("Another squad is still changing", FindButton("Snipers").Action.GetTooltipErrorDescription());
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal("Squads need a moment between two changes", FindButton("Snipers").Action.GetTooltipErrorDescription());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
@@ -12,11 +13,15 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     [NotAuthored] public string tooltipKey = "";
     [NotAuthored] public bool isDisabled;
 
+    [NameOf("text")] private const string StillChanging = "TOOLTIP_ERROR_STILL_CHANGING", JustChanged = "TOOLTIP_ERROR_JUST_CHANGED";
+
     private SquadBehaviour? squad;
     private Template? squadTemplate;
     private ArmyPlayerController? player;
     private Vector2? customButtonPosition;
     private bool isAvailable = true;
+
+    private static bool IsAnybodyChanging => UniqueGameObjects.GetWorld()!.GetSquads().Exists(static squad => squad.isSwapping);
 
     public void ConfigureSquad(SquadBehaviour squad)
     {
@@ -56,7 +61,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
 
     public override string? GetTooltipErrorDescription() =>
-        IsActivationEnabled() ? null : Localization.GetLocalizedString("TOOLTIP_ERROR_STILL_CHANGING");
+        IsActivationEnabled() ? null : Localization.GetLocalizedString(IsAnybodyChanging ? StillChanging : JustChanged);
 
     public override int GetPrice() => 0;
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
