@@ -448,6 +448,15 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_squad_that_somebody_is_just_joining_says_that_it_cant_go_home()
+    {
+        var squad = OpenSquad("ArmyMarine");
+        squad.TeleportMemberIn(0);
+        for (var i = 0; i < 2; i++) ClickButton("Send home");
+        Assert.Equal((true, true), (menus.IsShowing(), squad.isSelected));
+    }
+
+    [Fact]
     public void While_a_squad_changes_its_armor_nobody_is_selected_and_no_other_can_change()
     {
         var first = OpenSquad("ArmyMarine");

@@ -12,6 +12,12 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
 
     public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
     public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is { } allowed && !allowed.canSell;
+
+    /// <summary>For example while somebody is just joining it.</summary>
+    public override bool IsDisabled() => squad != null && !squad.CanRecall();
+
+    public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
+    public override string? GetTooltipErrorDescription() => Localization.GetLocalizedString(LockReasons.NotNow);
     public override int GetButtonPosition() => Place;
     public override string GetBackgroundSprite() => "quickmenu_deploy_0031";
     public override string GetMainSprite() => "quickmenu_deploy_0031";
