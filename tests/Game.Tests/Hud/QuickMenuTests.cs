@@ -447,6 +447,23 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal((false, true), (squad.isSwapping, squad.IsMoving()));
     }
 
+    /// <summary>With single clicks, a selected squad always has one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hint_beside_the_hero_s_portrait_only_waits_for_a_ring_that_is_there(bool isThere)
+    {
+        var (squad, portrait) = (OpenSquad("ArmyMarine"), UniqueGameObjects.GetMainHeroPortrait()!.Object);
+        var view = UniqueGameObjects.GetScrollManager()!;
+        view.SetCameraBounds(new Bounds(squad.Transform.Position, new Vector3(4000, 4000, 0)), updateZoom: false);
+        var beside = isThere ? portrait.Transform.Position.ToVector2() + new Vector2(130, 130) : new Vector2(Screen.Width - 200, Screen.Height / 2);
+        view.ChangeCameraPosition(view.LastCameraPosition + squad.Transform.Position.ToVector2() - UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(beside));
+        GameLoop.Run(2);
+        StageHint.Show(menus, "MINIGAME_1_WANT_DISH");
+        GameLoop.RunSeconds(1);
+        Assert.Equal(!isThere, SceneObject.FindFirst<ContextPopupTextScript>() is { } hint && hint.IsShownAt(portrait));
+    }
+
     [Fact]
     public void A_squad_that_somebody_is_just_joining_says_that_it_cant_go_home()
     {

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
@@ -10,6 +11,7 @@ internal static class StageHint
 {
     private const float Shown = 7, Spoken = 4; // seconds
     private const float Patience = 0.5f;       // before it looks again whether there is room
+    private const float RingRoom = 300;        // on the screen, between the centers of a text and of a ring
 
     private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
@@ -28,7 +30,7 @@ internal static class StageHint
             LetSoldierSpeak(text);
             return;
         }
-        if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => Show(owner, text, isTrue));
+        if (IsTaken(portrait.Object)) Work.Call(owner, Patience, () => { if (!GenericLogic.IsGameFinished) Show(owner, text, isTrue); });
         else Show(text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 
@@ -49,7 +51,9 @@ internal static class StageHint
     {
         hints.Clear();
         SceneObject.FindAll(hints);
-        return hints.Exists(hint => hint.IsShownAt(portrait)) || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.IsShowing();
+        return hints.Exists(hint => hint.IsShownAt(portrait)) || SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus
+            && menus.FindPlace() is { } ring && UniqueGameObjects.GetWorldCamera() is { } camera
+            && Vector2.Distance(camera.WorldToScreen(ring), portrait.Transform.Shown.ToVector2() + besidePortrait) < RingRoom;
     }
 
     private static void Show(string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
