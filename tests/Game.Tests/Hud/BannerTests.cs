@@ -580,6 +580,20 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_click_on_a_banner_about_an_enemy_leaves_those_selected_who_are_to_shoot_him()
+    {
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads()[0];
+        SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!.Select([squad]);
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate();
+        enemy.Transform.Place(squad.Transform.Position + new Vector3(400, 0, 0));
+        queue.AddNotification(new Notification("A", "") { place = enemy, duration = 9 });
+        GameLoop.RunSeconds(1.2);
+        InputFeed.Click(banner.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        Assert.True(squad.isSelected);
+    }
+
     /// <summary>It would jump over the fight, and take a click there.</summary>
     [Fact]
     public void A_banner_stays_when_the_view_moves_what_it_leads_to_behind_it()

@@ -101,7 +101,7 @@ public sealed class BannerLinkScript : Component
     {
         if (FindPlace() is not { Exists: true } place || UniqueGameObjects.GetScrollManager() is not { } camera) return;
         camera.TweenCameraPosition(place.Transform.Shown.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
-        if (place.Get<TargetableBehaviour>() == null) return; // bare ground has no ring, and a selected squad may be needed there
+        if (place.Get<SelectObjectBehaviour>() == null) return; // bare ground and enemies have no ring, and a selected squad may be needed there
         Work.Call(place, CameraSeconds, () =>
         {
             UniqueGameObjects.GetGameBackgroundTouch()?.SetSelected(place);
