@@ -91,6 +91,8 @@ public sealed class Minigame16Tests : SceneTest
     {
         Play("Minigame16");
         GameLoop.RunSeconds(1);
+        var banners = RectTransform.Of(SceneObject.Find("NotificationsView")!);
+        var usual = banners.AnchoredPosition;
         var visit = SceneObject.Find("Visit on the left")!.Get<OverseerVisit>()!;
         visit.Come();
         GameLoop.RunSeconds(2);
@@ -103,6 +105,9 @@ public sealed class Minigame16Tests : SceneTest
         UniqueGameObjects.GetGameHud()!.Show();
         GameLoop.RunSeconds(1);
         Assert.True(panel.IsHidden);
+        UniqueGameObjects.GetTimerView()!.StartTimer(new Accumulator { total = 60 });
+        GameLoop.RunSeconds(1);
+        Assert.Equal(usual, banners.AnchoredPosition);
     }
 
     [Fact]

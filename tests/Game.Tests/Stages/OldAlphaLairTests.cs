@@ -35,6 +35,11 @@ public sealed class OldAlphaLairTests : SceneTest
         alpha.health.Kill();
         GameLoop.RunSeconds(2);
         Assert.Equal(2, mission.GetCurrentObjectiveIndex());
+        var hud = UniqueGameObjects.GetGameHud()!;
+        hud.Hide(animate: false);
+        hud.Show();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(0, BossFightView.All.Length); // his panel doesn't come back
         Assert.Empty(complaints);
     }
 }

@@ -53,6 +53,14 @@ public abstract class BossFightView : Component
         GetInChildren<HideableView>()?.Hide(animate: true);
     }
 
+    /// <summary>Slides out for good. Otherwise the panel would come back with the rest of the HUD.</summary>
+    public void Close()
+    {
+        Hide();
+        SetHudAnimationEnabled(false);
+        Work.Call(this, Utils.HUD_HIDE_DURATION, Object.Destroy, unscaled: true);
+    }
+
     /// <summary>When off, the panel doesn't change while the rest of the HUD is hidden and shown.</summary>
     public void SetHudAnimationEnabled(bool enabled)
     {

@@ -24,6 +24,6 @@ public sealed class BossPanelScript : Component
 
     private void Hide()
     {
-        if (view != null) view.Hide();
+        if (view != null) view.Close();
     }
 }

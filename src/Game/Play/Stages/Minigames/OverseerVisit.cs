@@ -81,9 +81,7 @@ public sealed class OverseerVisit : Component
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
         health = null;
-        if (view == null) return;
-        view.Hide();
-        view.SetHudAnimationEnabled(false); // it would come back with the rest of the HUD
+        if (view != null) view.Close();
     }
 
     protected override void OnPhysicsStep()

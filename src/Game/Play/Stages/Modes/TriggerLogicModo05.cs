@@ -32,7 +32,12 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     public void TellOfSecondCrowd() => StageHint.Show(this, SecondCrowd);
 
     /// <summary>The last console is where the cards about new enemies are.</summary>
-    public void PutCardsAway() => GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.SECONDARY_NOTIFICATIONS_VIEW_ID)?.Hide(animate: true);
+    public void PutCardsAway()
+    {
+        if (GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.SECONDARY_NOTIFICATIONS_VIEW_ID) is not { } cards) return;
+        cards.Hide(animate: true);
+        cards.AnimationEnabled = false; // they would come back with the rest of the HUD
+    }
 
     protected override void Init()
     {

@@ -91,7 +91,7 @@ public sealed class OldAlphaLair : Component
     private void OnDeath()
     {
         EndRest();
-        if (view != null) view.Hide();
+        if (view != null) view.Close();
         falls.RaiseTriggerEvent();
     }
 
