@@ -107,4 +107,16 @@ public sealed class PanelTests : HudTest
         Assert.True(panel.Get<Image>()!.Alpha < 0.5f);
         Assert.InRange(goals.Get<CanvasGroup>()!.Alpha, 0.7f, 0.9f); // its texts too, because they would be on the flag, but they can still be read
     }
+
+    [Fact]
+    public void A_goal_that_was_passed_over_leaves_it()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(14);
+        ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().SetCurrentObjective(1);
+        GameLoop.RunSeconds(14);
+        var lines = new List<ObjectiveIndividualTextScript>();
+        SceneObject.FindAll(lines);
+        Assert.Equal([false, true], lines.ConvertAll(static line => line.IsShown));
+    }
 }

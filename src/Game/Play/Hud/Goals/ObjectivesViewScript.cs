@@ -97,6 +97,8 @@ public sealed class ObjectivesViewScript : Component
     {
         if (lines.Count > index) return;
         while (lines.Count <= index) AddLine(mission!.GetObjective(lines.Count));
+        for (var i = 0; i < index; i++)
+            if (lines[i].IsShown && !mission!.GetObjective(i).IsDone) lines[i].Leave(0); // it was passed over: nothing counts for it anymore
         waiting = lines[^1];
         waiting.UpdateIsActive(active: false, done: false);
         Arrange();
