@@ -61,6 +61,10 @@ public sealed class Stage7Tests : SceneTest
     }
 
     [Fact]
+    public void The_diplomats_that_the_stage_sends_do_not_teach_how_to_get_more() =>
+        Assert.False(GameObjectExtensions.Find<NewMenuButton>("New squad")!.IsKnown);
+
+    [Fact]
     public void New_squads_wait_beside_their_platform_and_not_at_the_gate() =>
         Assert.All(SceneObject.FindFirst<UnitDeployerScript>()!.rallyPoints, static place => Assert.InRange(place.Length(), 0, 150));
 

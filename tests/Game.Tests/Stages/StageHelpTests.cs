@@ -38,6 +38,24 @@ public sealed class StageHelpTests : SceneTest
         Assert.True(news.IsKnown);
     }
 
+    /// <summary>Towers belong to no kind of squad, and neither do heroes.</summary>
+    [Fact]
+    public void A_new_tower_stays_marked_when_the_hero_lands()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(1);
+        var (player, menus) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!);
+        var news = new SceneObject("News").Add<NewMenuButton>();
+        news.button = menus.towerHolderQuickMenuManager.actions[0];
+        GameLoop.RunSeconds(0.1);
+        menus.CheckSelectedObject(SceneObject.FindFirst<TowerHolderScript>()!.Object, isDoubleTap: false);
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(4);
+        player.DeployMainHero(new(450, 640));
+        GameLoop.RunSeconds(4);
+        Assert.False(news.IsKnown);
+    }
+
     [Fact]
     public void What_a_stage_doesnt_allow_is_forbidden()
     {

@@ -71,9 +71,10 @@ public sealed class NewMenuButton : Component
         if (button is QuickMenuTowerHolderBuildTowerScript building && building.towerType == tower.towerType) Learn();
     }
 
+    /// <summary>Heroes have no type, and neither has a tower. Whoever hasn't seen the mark yet has got the squad from the stage.</summary>
     private void OnSquadDeployed(SquadBehaviour deployed)
     {
-        if (deployed.internalSquadType == squad) Learn();
+        if (squad != SquadType.NONE && marked.Count > 0 && deployed.internalSquadType == squad) Learn();
     }
 
     private void Learn()
