@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -345,6 +346,20 @@ public sealed class HeroPanelTests : HudTest
             if (pressed == Key.Mouse0) Click(panel.GetPower(0)!);
             else InputFeed.Tap(pressed);
         }
+    }
+
+    [Fact]
+    public void He_asks_to_land_again_but_not_during_a_film()
+    {
+        var asked = 0;
+        SoundMixer.Asked.Add((name, _, _) => asked += name.EndsWith("DelayOnDeployTaunt") ? 1 : 0);
+        squad.Recall();
+        UniqueGameObjects.GetInputBlocker()!.Block();
+        GameLoop.RunSeconds(20);
+        Assert.Equal(0, asked);
+        UniqueGameObjects.GetInputBlocker()!.Unblock();
+        GameLoop.RunSeconds(16);
+        Assert.Equal(1, asked);
     }
 
     /// <summary>Replaces the hero of the panel.</summary>

@@ -1,4 +1,5 @@
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -118,6 +119,7 @@ public partial class ArmyPlayerController
             return;
         }
         if (!recallDelaySoundAccumulator.IsDue(Time.Delta)) return;
+        if (UniqueGameObjects.GetInputBlocker() is { } input && input.IsBlocked()) return; // nobody can let him land during a film
         if (mainHeroSquad != null) mainHeroSquad.PlayDelayOnDeployTauntSound();
     }
 

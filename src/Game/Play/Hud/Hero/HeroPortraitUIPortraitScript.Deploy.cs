@@ -116,7 +116,8 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
     {
         ShowAlive(true);
         ShowDeploy(true);
-        soundReady.Play(); // without a position, because the portrait isn't in the world and the camera's distance must not make it quieter
+        // Without a position, because the portrait isn't in the world and the camera's distance must not make it quieter.
+        if (BattleNotices.IsTime) soundReady.Play();
         if (DebugSettings.AUTODEPLOYHERO_NEARBASE) DeployNearBase();
     }
 

@@ -34,7 +34,10 @@ public sealed class PowerDropgunViewScript : PowerViewScript
         return isRefused;
     }
 
-    protected override void OnPowerReady() => soundReady.Play();
+    protected override void OnPowerReady()
+    {
+        if (BattleNotices.IsTime) soundReady.Play(); // the button is away during films
+    }
 
     protected override void OnPowerExecuted()
     {
