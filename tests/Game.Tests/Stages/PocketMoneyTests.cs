@@ -41,6 +41,18 @@ public sealed class PocketMoneyTests : SceneTest
         Assert.Equal(2, told.Count);
     }
 
+    [Fact]
+    public void Nobody_promises_a_new_squad_that_cant_be_paid()
+    {
+        Play("Mode03");
+        GameLoop.RunSeconds(6);
+        foreach (var slot in UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "ArmySniper")!.squadSlots.ToArray())
+            slot.unit!.Get<HealthBehaviour>()!.Kill();
+        var banner = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView;
+        Assert.True(WaitFor(20, () => banner.titleText.Text == "Snipers lost"));
+        Assert.Equal("The command points are free again.", banner.descriptionText.Text);
+    }
+
     private static TargetableBehaviour Find(string name) => SceneObject.Find(name)!.Get<TargetableBehaviour>()!;
 
     private static void Break(TargetableBehaviour unit) => unit.health!.doDamage(new DamageData { damage = 1_000_000 });

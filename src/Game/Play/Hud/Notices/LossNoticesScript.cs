@@ -96,13 +96,19 @@ public sealed class LossNoticesScript : Component
         var home = FindBase(where.ToVector2());
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
+        var canPay = hasStock || home != null && CanPayAnySquad(home); // without a refinery, energy doesn't come by itself
         var text = TriggerLogic.Current is TriggerLogicCampaign { ReplacesFallenSquads: true } ? SquadTextReplaced
-            : !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
+            : !canCall ? SquadTextWithoutPoints : canPay && home != null ? SquadTextWithBase : SquadText;
         PointAt(where);
         if (IsKnown(name, text)) return;
         var from = where.ToVector2();
-        BattleNotices.Tell(NotificationType.SquadLost, NamedTitle, text, Seconds, ref lastSquad, name, findPlace: canCall ? () => FindBase(from) : null);
+        Func<SceneObject?>? findPlace = canCall && canPay ? () => FindBase(from) : null;
+        BattleNotices.Tell(NotificationType.SquadLost, NamedTitle, text, Seconds, ref lastSquad, name, findPlace: findPlace);
     }
+
+    private bool CanPayAnySquad(SceneObject home) =>
+        home.Get<PlayerActionsContainer>() is { } squads
+        && squads.GetAllActions().Exists(squad => !player!.IsLocked(squad) && player.HasEnergy(squad.EnergyCost));
 
     /// <summary>If the player has just been told, he knows it. Otherwise he will from now on.</summary>
     private bool IsKnown(string name, string text)
