@@ -45,6 +45,22 @@ public sealed class FourLongMinutesTests : SceneTest
     }
 
     [Fact]
+    public void The_clock_glows_no_longer_when_it_has_run_back()
+    {
+        Play("Mode04");
+        GameLoop.RunSeconds(1);
+        var point = SceneObject.Find("CheckpointLarge")!;
+        var (clock, view) = (point.Get<CapturableScript>()!.captureCooldown, UniqueGameObjects.GetTimerView()!);
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].ForceRelocate(point.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        clock.current = 235;
+        Assert.True(WaitFor(2, () => view.glowAnimator!.IsPlaying(view.glowAnimationName)));
+        clock.current = 100;
+        GameLoop.RunSeconds(1);
+        Assert.False(WaitFor(2, () => view.glowAnimator!.IsPlaying(view.glowAnimationName)));
+    }
+
+    [Fact]
     public void An_officer_leads_and_no_hero_learns_from_a_battle_that_he_missed()
     {
         Play("Mode04");

@@ -117,8 +117,7 @@ public sealed class TimerViewScript : Component, HideableView
     protected override void OnLateFrame()
     {
         if (timerText.Timer == null || IsHidden) return;
-        if (timerText.Remaining <= LastSeconds) isGlowing = true;
-        if (isGlowing && glowAccumulator.IsDue(Time.Delta)) Glow();
+        if ((isGlowing || timerText.Remaining <= LastSeconds) && glowAccumulator.IsDue(Time.Delta)) Glow();
     }
 
     private void Glow()
