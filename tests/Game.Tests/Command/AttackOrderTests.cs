@@ -119,6 +119,24 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(technician.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 240);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_soldier_who_is_stunned_on_the_way_then_follows_his_squad_unless_it_was_stopped(bool isStopped)
+    {
+        var squad = Deploy("ArmyMarine");
+        var stun = squad.GetSquadUnit(0)!.Get<StunActionScript>()!;
+        squad.ChangeSquadPosition(place + new Vector2(300, 0), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        stun.Stun();
+        GameLoop.RunSeconds(2);
+        var hitAt = stun.Transform.Position;
+        if (isStopped) squad.HoldPosition();
+        stun.RemoveStun();
+        GameLoop.RunSeconds(8);
+        Assert.Equal(!isStopped, squad.IsInFormation(0) && Vector3.Distance(stun.Transform.Position, hitAt) > 100);
+    }
+
     [Fact]
     public void Mortar_brothers_set_up_in_time_and_shell_the_building()
     {

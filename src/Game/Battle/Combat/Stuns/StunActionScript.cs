@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
@@ -19,6 +20,7 @@ public partial class StunActionScript : ActionBehaviour, Poolable
     private HealthBehaviour? health;
     private bool runOnce; // a stun lasts at least until the step after it started
     private bool isHeld;  // whether the unit is locked and its parts are stunned
+    private SquadOrder? walk; // that the stun has interrupted
 
     /// <summary>Effects multiply the duration of their stuns by this; 0 if the unit can't be stunned.</summary>
     [Setting("stunDurationMultiplier", 1)] public float StunDurationMultiplier { get; private set; } = 1;
@@ -37,7 +39,9 @@ public partial class StunActionScript : ActionBehaviour, Poolable
             return;
         }
         if (health != null && !health.IsAlive() || stunCount < 1) return;
+        var order = FindWalk();
         if (Exists(actions) && !actions.StopRunningAction(this)) return;
+        walk = order;
         runOnce = false;
         isActive = true;
         Hold();
@@ -55,7 +59,11 @@ public partial class StunActionScript : ActionBehaviour, Poolable
                 Log.Error("StunAction: stun count shouldn't be less than 0", this);
                 stunCount = 0;
             }
-            if (stunCount == 0) StopRunning();
+            if (stunCount == 0)
+            {
+                StopRunning();
+                FollowSquad();
+            }
         }
         runOnce = true;
         return isActive;
@@ -71,6 +79,7 @@ public partial class StunActionScript : ActionBehaviour, Poolable
     {
         Release();
         stunCount = removeStuns = 0;
+        walk = null;
     }
 
     protected virtual void PlayStunAnimation()
@@ -83,6 +92,17 @@ public partial class StunActionScript : ActionBehaviour, Poolable
     {
         movement = Get<NavMovementBehaviour>();
         health = Get<HealthBehaviour>();
+    }
+
+    /// <summary>The order that the unit is following with the others of its squad. Whoever is alone stays where he was stunned.</summary>
+    private SquadOrder? FindWalk() => Get<SquadMemberBehaviour>() is { squad: { Exists: true, Count: > 1 } squad }
+        && Get<ChangeRallyPointBehaviourBase>() is { } way && way.IsRunning() ? squad.Order : null;
+
+    /// <summary>The others have gone on, unless the order has changed.</summary>
+    private void FollowSquad()
+    {
+        if (walk != null && Get<SquadMemberBehaviour>() is { squad: { Exists: true } squad } member && squad.Order == walk) member.RecoverFormation();
+        walk = null;
     }
 
     private void Hold()
