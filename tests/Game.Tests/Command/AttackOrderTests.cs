@@ -119,6 +119,18 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(technician.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 240);
     }
 
+    /// <summary>They skip whoever is stunned already when they choose a target themselves.</summary>
+    [Fact]
+    public void Diplomats_do_not_run_up_to_an_enemy_because_they_have_stunned_him()
+    {
+        var squad = Deploy("MasterDiplomat");
+        var enemy = Foe(150);
+        enemy.modifiers!.AddModifier<BaseStunModifier>(ModifierIdentifiers.MasterDiplomatStun).Configure(null, 3);
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(1.5);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()), 130, 160);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

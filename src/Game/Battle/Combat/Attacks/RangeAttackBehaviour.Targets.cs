@@ -34,7 +34,7 @@ public partial class RangeAttackBehaviour
     public void LoseTarget() => attackTarget.LoseTarget();
 
     /// <summary>Drops a target that can't be attacked anymore.</summary>
-    public void LoseTargetCheck()
+    public virtual void LoseTargetCheck()
     {
         if (!CanAttackTarget(GetTarget())) LoseTarget();
     }

@@ -4,7 +4,9 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Missiles that stun their targets. Targets that are already stunned are skipped.</summary>
+/// <summary>
+/// Missiles that stun their targets. Targets that are already stunned are skipped. But they are in reach, so nobody has to come closer to them.
+/// </summary>
 public sealed partial class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template missileTemplate = null!;
@@ -18,10 +20,18 @@ public sealed partial class MasterDiplomatRangeAttackWithStun : RangeAttackBehav
     public bool IsValidTarget(TargetableBehaviour target) =>
         target.modifiers == null || target.modifiers.GetModifier(ModifierIdentifiers.MasterDiplomatStun) == null;
 
-    protected override void OnCreate()
+    public override void LoseTargetCheck()
     {
-        base.OnCreate();
+        base.LoseTargetCheck();
+        if (GetTarget() is { Exists: true } target && !IsValidTarget(target)) LoseTarget();
+    }
+
+    public override TargetableBehaviour? FindBestTarget(Range range, Vector2 rangeCenter)
+    {
         searcherParams.validator = this;
+        var best = base.FindBestTarget(range, rangeCenter);
+        searcherParams.validator = null;
+        return best;
     }
 
     protected override void FireProjectile(Vector2 offset)
