@@ -119,6 +119,18 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(technician.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 240);
     }
 
+    /// <summary>Their missiles are only for units.</summary>
+    [Fact]
+    public void So_do_diplomats_who_are_sent_against_a_building()
+    {
+        var squad = Deploy("MasterDiplomat");
+        var building = Enemy(new Vector2(250, 0), "structures/acid_cannon");
+        GameLoop.RunSeconds(0.5); // until it is seen
+        RightClick(building.Targetable!.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), building.Transform.Position.ToVector2()), 130, 240);
+    }
+
     /// <summary>They skip whoever is stunned already when they choose a target themselves.</summary>
     [Fact]
     public void Diplomats_do_not_run_up_to_an_enemy_because_they_have_stunned_him()

@@ -4,6 +4,9 @@ namespace Quellmarch.Combat;
 
 public interface CanAttackValidator : SpaceReacher
 {
+    /// <summary>Whether it is for units, for buildings, or for both.</summary>
+    TargetType TargetKind => TargetType.All;
+
     bool CanAttackTarget(TargetableBehaviour? target);
 }
 

@@ -17,6 +17,7 @@ public partial class RangeAttackBehaviour
     public TargetSearcher TargetSearcher => targetSearcher;
     public TargetSearcherParams TargetSearcherParams => searcherParams;
     public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
+    public TargetType TargetKind => searcherParams.targetType;
 
     private SquadBehaviour? Squad => squadMemberBehaviour == null ? null : squadMemberBehaviour.squad;
 

@@ -103,14 +103,18 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         && slot.order is { Exists: true, RallyPointRequested: false } order && !order.IsRunning()
         && slot.unit.Get<NavMovementBehaviour>() is { } movement && !movement.IsMoving();
 
-    /// <summary>Without a weapon, he only comes along.</summary>
+    /// <summary>Without a weapon for this enemy, he only comes along.</summary>
     private bool CanAttack(SceneObject unit, TargetableBehaviour enemy)
     {
         weapons.Clear();
         unit.GetAllInChildren(weapons);
+        var isArmed = false;
         foreach (var weapon in weapons)
+        {
             if (weapon.CanAttackTarget(enemy)) return true;
-        return weapons.Count == 0 && enemy.CollidesRange(unit.Transform.Position.ToVector2(), squad.attackRange.maxRange);
+            isArmed |= (weapon.TargetKind & enemy.targetType) != 0;
+        }
+        return !isArmed && enemy.CollidesRange(unit.Transform.Position.ToVector2(), squad.attackRange.maxRange);
     }
 
     private static float GetDistance(Vector2 place, TargetableBehaviour enemy) =>

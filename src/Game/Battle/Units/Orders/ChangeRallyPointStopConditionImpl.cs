@@ -36,10 +36,13 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         if (targetable == null || targetable.ManualTargetMove is not { Exists: true } enemy || !IsWellInRange(enemy)) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
-        if (attacks.Count == 0) return targetable.CanStayHere(); // without a weapon, it only comes along
+        var isArmed = false;
         foreach (var attack in attacks)
+        {
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
-        return false;
+            isArmed |= (attack.TargetKind & enemy.targetType) != 0;
+        }
+        return !isArmed && targetable.CanStayHere(); // without a weapon for this enemy, it only comes along
     }
 
     /// <summary>Searches for a target marked by the player. Has to be called in every physics step.</summary>

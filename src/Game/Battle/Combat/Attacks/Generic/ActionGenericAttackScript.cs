@@ -22,6 +22,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour, CanAttackVali
     protected PlayerControllerBase? player;
 
     public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
+    public TargetType TargetKind => searcherParams.targetType;
 
     protected abstract AttackWeapon AttackWeapon { get; }
 
