@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Army;
@@ -42,6 +44,22 @@ public sealed class PilotTests : SceneTest
         Assert.Equal("MechaBrawler", Assert.Single(Squads()).squadType);
         Assert.Equal(points - 1, player.currentCommandPoints);
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Beyond it, it could be cut off.</summary>
+    [Fact]
+    public void His_new_one_lands_on_his_side_of_an_obstacle()
+    {
+        Strike(Deploy(), instakill: false);
+        GameLoop.RunSeconds(3);
+        var pilot = Assert.Single(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled);
+        var (place, side) = (pilot.Transform.Position, pilot.GetInChildren<Sprite>()!.FlipX ? -1 : 1);
+        var wall = Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(90, 600)).Instantiate();
+        wall.Transform.Place(place + new Vector3(side * 60, 0, 0));
+        GameLoop.Run(2);
+        pilot.SetReady(true);
+        GameLoop.RunSeconds(5);
+        Assert.InRange((Assert.Single(Squads()).Transform.Position.X - place.X) * side, -60, 20);
     }
 
     [Fact]

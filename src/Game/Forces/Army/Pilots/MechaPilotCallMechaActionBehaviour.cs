@@ -65,9 +65,7 @@ public sealed class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityB
     {
         CancelSpawn();
         if (targetable!.GetPlayerController() is not ArmyPlayerController player) return;
-        var side = animator!.Get<Sprite>()!.FlipX ? -1 : 1;
-        var place = NavMesh2dUtils.AdjustsPositionToWorld(
-            targetable.GetPosition() + new Vector2(side * mechaPositionOffset, 0), mechaPositionOffset, NavMeshAreaMasks.Walkable);
+        var place = FindPlace();
         mechaSquadObject = player.SpawnSquadOnlyWithPosition(place, mechaSquadToCall!, consumeCommandPoints: false);
         if (mechaSquadObject != null) mechaSquadObject.Get<SquadBehaviour>()!.ChangeSquadPosition(place, showFeedback: true);
         Utils.CreateTemporaryVision(armyVisionTemplate, Players.PLAYER_0, VisionRange, place, VisionTime, VisionFade);
@@ -108,6 +106,17 @@ public sealed class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityB
     {
         base.OnCreate();
         squadMember = Get<SquadMemberBehaviour>();
+    }
+
+    /// <summary>In front of him, but not beyond something that he couldn't cross.</summary>
+    private Vector2 FindPlace()
+    {
+        var from = targetable!.GetPosition();
+        var side = animator!.Get<Sprite>()!.FlipX ? -1 : 1;
+        NavMesh2dUtils.CheckStraightNavPath(
+            from.ToVector3(), (from + new Vector2(side * mechaPositionOffset, 0)).ToVector3(), out var end, NavMeshAreaMasks.Walkable);
+        var place = targetable.CanLeapTo(end.ToVector2()) ? end.ToVector2() : from;
+        return NavMesh2dUtils.AdjustsPositionToWorld(place, mechaPositionOffset, NavMeshAreaMasks.Walkable);
     }
 
     /// <summary>The pilot is invulnerable meanwhile.</summary>
