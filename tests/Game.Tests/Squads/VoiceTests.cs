@@ -28,6 +28,20 @@ public sealed class VoiceTests : AudioTest
         Assert.Equal("DuzevuSelectTaunt", Heard);
     }
 
+    /// <summary>He has complained a moment ago, and nobody repeats himself so soon.</summary>
+    [Fact]
+    public void An_annoyed_answer_that_isnt_played_cuts_nothing_off()
+    {
+        SoundMixer.Bus("").Rests = 4;
+        voice.ConfigureHeroSquad("Duzevu");
+        voice.PlayAnnoyingSound();
+        GameLoop.RunSeconds(1);
+        voice.PlaySelectTauntSound();
+        GameLoop.RunSeconds(0.2);
+        voice.PlayAnnoyingSound();
+        Assert.Equal("DuzevuSelectTaunt", Heard);
+    }
+
     [Fact]
     public void A_squad_without_an_answer_stays_silent()
     {

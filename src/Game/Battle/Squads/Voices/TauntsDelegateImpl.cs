@@ -51,9 +51,10 @@ public sealed class TauntsDelegateImpl(Transform transform) : TauntsDelegate
     public void PlayAnnoyingSound()
     {
         if (annoyingSound == null || IsHeardOut()) return;
-        currentSound?.Stop();
-        heardOut = annoyingSound;
-        Play(annoyingSound);
+        annoyingSound.Play(transform);
+        if (!annoyingSound.IsPlaying()) return; // he has just said it
+        if (currentSound != annoyingSound) currentSound?.Stop();
+        heardOut = currentSound = annoyingSound;
     }
 
     private static AudioHandlerSoundGroup Sound(string name) => new(name);
