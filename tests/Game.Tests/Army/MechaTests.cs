@@ -171,13 +171,13 @@ public sealed class MechaTests : SceneTest
         energy.SetTotalEnergy(50);
         energy.Deplete();
         GameLoop.RunSeconds(6);
-        Assert.True(drill.IsCollecting);
+        Assert.True(drill.IsCollecting());
         var before = energy.GetCurrentEnergy();
         GameLoop.RunSeconds(4);
         Assert.True(energy.GetCurrentEnergy() >= before + 1.5f);
         energy.Fill();
         GameLoop.RunSeconds(4);
-        Assert.False(drill.IsCollecting || drill.isActive);
+        Assert.False(drill.IsCollecting() || drill.isActive);
         Assert.Empty(complaints);
     }
 

@@ -4,13 +4,14 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
 [Setting("energyCollector.enabled?", Into = "abilityEnabled")]
-public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility
+public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility, EnergyCollector
 {
     /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;
@@ -28,8 +29,8 @@ public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility
     [Setting("energyCollector.collectionAmount")] private float totalEnergyCollectionAmount;
     private bool collecting;
 
-    public bool IsCollecting => collecting;
-    public bool IsEnabled => Enabled;
+    public bool IsCollecting() => collecting;
+    public bool IsEnabled() => Enabled;
 
     private PlayerControllerBase? Player => targetable!.GetPlayerController();
 
