@@ -474,6 +474,14 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_hero_whose_way_home_cant_be_paid_says_so()
+    {
+        player.energy!.SetCurrentEnergy(0);
+        OpenSquad(player.GetMainHeroSquad()!.squadType);
+        Assert.Equal("Not enough energy", FindButton("Call home").Action.GetTooltipErrorDescription());
+    }
+
+    [Fact]
     public void While_a_squad_changes_its_armor_nobody_is_selected_and_no_other_can_change()
     {
         var first = OpenSquad("ArmyMarine");

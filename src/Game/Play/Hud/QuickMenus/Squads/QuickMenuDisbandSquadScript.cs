@@ -17,7 +17,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override bool IsDisabled() => squad != null && !squad.CanRecall();
 
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
-    public override string? GetTooltipErrorDescription() => Localization.GetLocalizedString(LockReasons.NotNow);
+    public override string? GetTooltipErrorDescription() => base.GetTooltipErrorDescription() ?? Localization.GetLocalizedString(LockReasons.NotNow);
     public override int GetButtonPosition() => Place;
     public override string GetBackgroundSprite() => "quickmenu_deploy_0031";
     public override string GetMainSprite() => "quickmenu_deploy_0031";
