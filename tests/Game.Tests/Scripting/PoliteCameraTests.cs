@@ -86,4 +86,20 @@ public sealed class PoliteCameraTests : HudTest
         Assert.NotEqual(before, stopped);
         Assert.Equal(stopped, Place);
     }
+
+    /// <summary>The wheel then changes where the view can end.</summary>
+    [Fact]
+    public void A_click_also_stops_it_on_its_way_to_the_edge_of_the_map_after_the_wheel_has_turned()
+    {
+        PoliteCamera.Offer(view, before + new Vector2(1900, 0), 3);
+        GameLoop.RunSeconds(0.3);
+        InputFeed.TurnWheel(-3);
+        GameLoop.RunSeconds(0.7);
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(2);
+        var stopped = Place;
+        GameLoop.RunSeconds(1);
+        InputFeed.Release(Key.Mouse0);
+        Assert.Equal(stopped, Place);
+    }
 }

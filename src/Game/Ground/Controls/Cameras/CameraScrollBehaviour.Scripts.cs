@@ -15,7 +15,7 @@ public sealed partial class CameraScrollBehaviour
     public bool IsTweening => tweenId >= 0;
 
     /// <summary>Where the view will be when it has come to rest.</summary>
-    public Vector2 Destination => IsTweening ? BindCameraPositionToBounds(destination) : LastCameraPosition;
+    public Vector2 Destination => IsTweening ? destination : LastCameraPosition;
 
     /// <summary>Blocks the player's control until <see cref="UnblockCamera"/>.</summary>
     public void BlockCamera() => blocked = true;
@@ -45,10 +45,13 @@ public sealed partial class CameraScrollBehaviour
         var target = BindCameraPositionToBounds(position);
         if (round) target = target.RoundCoordinates();
         BeginTween(target);
-        var from = LastCameraPosition;
-        // The player can turn the wheel meanwhile. Then the view shows more, and has to end farther from the edge.
-        tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part => Show(Vector2.Lerp(from, BindCameraPositionToBounds(target), part)))
-            .Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
+        var (from, zoom) = (LastCameraPosition, theCamera.Zoom);
+        tweenId = Tween.Value(theCamera.Object, 0, 1, duration, part =>
+        {
+            // If the player has turned the wheel meanwhile, the view shows more, and has to end farther from the edge.
+            var end = theCamera.Zoom == zoom ? target : BindCameraPositionToBounds(target);
+            Show(Vector2.Lerp(from, end, part));
+        }).Ease(ease).Unscaled().OnComplete(CancelCurrentTweenMovement);
     }
 
     public float GetCameraMovementDuration(Vector2 position, float speed, float minDuration, float maxDuration) =>
