@@ -352,14 +352,17 @@ public sealed class HeroPanelTests : HudTest
     public void He_asks_to_land_again_but_not_during_a_film()
     {
         var asked = 0;
-        SoundMixer.Asked.Add((name, _, _) => asked += name.EndsWith("DelayOnDeployTaunt") ? 1 : 0);
+        SoundMixer.Asked.Add(Count);
         squad.Recall();
         UniqueGameObjects.GetInputBlocker()!.Block();
         GameLoop.RunSeconds(20);
         Assert.Equal(0, asked);
         UniqueGameObjects.GetInputBlocker()!.Unblock();
         GameLoop.RunSeconds(16);
+        SoundMixer.Asked.Remove(Count);
         Assert.Equal(1, asked);
+
+        void Count(string name, Vector2? place, SoundAnswer answer) => asked += name.EndsWith("DelayOnDeployTaunt") ? 1 : 0;
     }
 
     /// <summary>Replaces the hero of the panel.</summary>
