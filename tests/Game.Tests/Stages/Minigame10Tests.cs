@@ -66,4 +66,16 @@ public sealed class Minigame10Tests : SceneTest
         Assert.True(SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!.IsFull());
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void A_hero_who_returns_lands_where_the_turret_can_get_to()
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(5);
+        SceneObject.FindFirst<PowerDropgunScript>()!.Transform.SetPosition2(new(200, -100));
+        GameLoop.RunSeconds(1);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        Assert.True(player.CanDeployHero(new(200, -200)));
+        Assert.False(player.CanDeployHero(new(400, -20))); // across the wall
+    }
 }

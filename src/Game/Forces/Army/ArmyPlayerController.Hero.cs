@@ -1,5 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -22,6 +24,9 @@ public partial class ArmyPlayerController
     /// <summary>Starts when the hero is deployed. Until it is full, he can't be called home.</summary>
     public readonly Accumulator recallAfterDeploySquadCooldown = new() { total = 5 };
 
+    /// <summary>If this is set, the hero only lands where there is a way to it.</summary>
+    [NotAuthored] public SceneObject? landsNear;
+
     /// <summary>Whether the hero was called home and hasn't been deployed again.</summary>
     [NotAuthored] public bool heroRecalled;
 
@@ -33,8 +38,9 @@ public partial class ArmyPlayerController
 
     public bool CanRecallHero() => recallAfterDeploySquadCooldown.IsFull();
 
-    /// <summary>Whether the position is visible and walkable.</summary>
-    public bool CanDeployHero(Vector2 position) => IsVisible(position) && IsWalkableTerrain(position);
+    /// <summary>Whether the position is visible and walkable, and not cut off from <see cref="landsNear"/>.</summary>
+    public bool CanDeployHero(Vector2 position) => IsVisible(position) && IsWalkableTerrain(position)
+        && (landsNear == null || SceneGround.Current.AreJoined(landsNear.Transform.Position.ToVector2(), position, NavMeshAreaMasks.Walkable));
 
     /// <summary>Adds the player's hero to the battle, without an arrival.</summary>
     public HeroSquadBehaviour? SpawnMainHeroSquad(Vector2 position, Template heroUnitTemplate)

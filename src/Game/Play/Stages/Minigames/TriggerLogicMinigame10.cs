@@ -136,6 +136,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
             return;
         }
         turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
+        player!.landsNear = turret.Object; // its light reaches behind the barriers, and nobody gets back from there
         GiveRing(turret.Object);
         var health = turret.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
