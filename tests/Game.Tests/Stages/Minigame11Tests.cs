@@ -1,0 +1,27 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Two banks and a chasm.</summary>
+public sealed class Minigame11Tests : SceneTest
+{
+    [Fact]
+    public void A_factory_that_machines_have_rebuilt_has_to_fall_again()
+    {
+        Play("Minigame11");
+        GameLoop.RunSeconds(1);
+        var first = GameObjectExtensions.Find<HealthBehaviour>("Spawner1")!;
+        var goal = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(0);
+        first.Kill();
+        GameLoop.RunSeconds(1);
+        SceneObject.FindFirst<PeripheralStructureRemainsScript>()!.StartRespawning();
+        GameLoop.RunSeconds(2);
+        Assert.True(first.Object.ActiveInScene && first.IsAlive());
+        foreach (var other in (string[])["Spawner2", "Spawner3"]) GameObjectExtensions.Find<HealthBehaviour>(other)!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.False(goal.IsDone);
+        first.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.True(goal.IsDone);
+    }
+}
