@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -77,6 +78,18 @@ public sealed class Minigame18Tests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.True(director.HasWon);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Whoever_begins_with_another_spring_has_set_out_too()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        var search = SceneObject.Find("Still at the start")!.Get<TriggerWithActions>()!;
+        Assert.True(search.Enabled);
+        foreach (var mecha in UniqueGameObjects.GetWorld()!.GetSquads()) PlaceAt(mecha, SceneObject.Find("WarmPlace2")!.Transform.Position);
+        GameLoop.RunSeconds(1);
+        Assert.False(search.Enabled);
     }
 
     private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
