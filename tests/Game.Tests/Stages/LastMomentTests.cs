@@ -36,8 +36,9 @@ public sealed class LastMomentTests : SceneTest
         AwaitVictory(seconds: 20);
     }
 
-    /// <summary>One who flies is there in seconds.</summary>
+    /// <summary>One who flies is there in seconds, and Tinka can walk there.</summary>
     [Theory]
+    [InlineData("Minigame7", "TechnicianFirstSwitchCapturableTrigger", "TechnicianVictorySwitchCapturableTrigger")]
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Mode05", "SwitchTwo", "SwitchLast")]
