@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
@@ -11,6 +12,7 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
 {
     [NameOf("object")] internal const string Base1 = "Base1", Base2 = "Base2", Base3 = "Base3";
 
+    [NameOf("wave")] private const string LastAttack = "Base 3 at half";
     [NameOf("text")] private const string Smaller = "MINIGAME13_SMALLER";
 
     private const int Bases = 0, LastWave = 1; // indexes of the goals
@@ -18,6 +20,8 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     private const float HalfBroken = 0.5f;
 
     private readonly List<string> standing = [Base1, Base2, Base3];
+    private readonly Accumulator lookout = new() { total = 0.5f };
+    private ObjectiveIndicatorScript? flag;
     private bool isWaveBeaten;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat2");
@@ -38,6 +42,12 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
         base.CreateCustomStageLogic();
         ShowObjectiveIndicator(standing[0]);
         CountFallen();
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        if (standing.Count == 0 && !isWaveBeaten && lookout.IsDue(Time.Delta)) FlagNext();
     }
 
     [TriggerEventHandler("Base 1 fallen")]
@@ -64,6 +74,15 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
         if (standing.Count > 0) ShowObjectiveIndicator(standing[0]);
         else primaryMission.MarkObjectiveDone(Bases);
         EndIfDone();
+    }
+
+    /// <summary>When all control points are full, some of the last wave go to where a base has fallen.</summary>
+    private void FlagNext()
+    {
+        var goal = primaryMission.GetObjective(LastWave);
+        if (flag != null && flag.IsFor(goal) || EnemyScouts.IsPlayerBusy(world!)) return;
+        if (Get<StageWaves>()!.GetAttack(LastAttack) is { EnemiesAlive.Count: > 0 } attack)
+            flag = MissionsManager.ShowObjectiveIndicator(attack.EnemiesAlive.First().Object, goal);
     }
 
     private void CountFallen() => primaryMission.UpdateObjectiveProgress(Bases, AllBases - standing.Count, AllBases, notify: false);
