@@ -20,5 +20,21 @@ public sealed class Minigame15Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Nobody_is_sent_to_the_upper_switch_when_the_factory_beside_it_has_fallen()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(2);
+        var director = (TriggerLogicMinigame15)TriggerLogic.Current!;
+        Find("SwitchTop").CaptureForSoldiers();
+        GameObjectExtensions.Find<HealthBehaviour>("SpawnerBottomRight")!.Kill();
+        GameLoop.RunSeconds(6);
+        director.WarnOfTop();
+        GameLoop.RunSeconds(0.5);
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        Assert.DoesNotContain(flags, static flag => flag.IsShowing && flag.MarkedPlace == Find("SwitchTop").Transform.Position.ToVector2());
+    }
+
     private static CapturableScript Find(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
 }

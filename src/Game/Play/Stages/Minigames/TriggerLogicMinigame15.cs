@@ -7,6 +7,7 @@ using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -32,6 +33,9 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     /// <summary>The switches of the doors, which machines want back.</summary>
     public ConsoleMark middle = null!, top = null!;
+
+    /// <summary>Whoever wants the upper switch back comes from here.</summary>
+    public Spawner factory = null!;
 
     /// <summary>Where the only base is.</summary>
     public CheckpointScript beacon = null!;
@@ -90,7 +94,10 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     public void WarnOfMiddle() => Warn(middle);
 
-    public void WarnOfTop() => Warn(top);
+    public void WarnOfTop()
+    {
+        if (factory != null && factory.IsAlive()) Warn(top);
+    }
 
     public void TellOfOpenMiddle() => Tell(middle, DoorOpen, ThrowAgain);
 
