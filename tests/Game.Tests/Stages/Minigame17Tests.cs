@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -19,5 +20,21 @@ public sealed class Minigame17Tests : SceneTest
         var fromLeft = barracks.OrderBy(static barracks => barracks.Transform.Position.X);
         Assert.Equal([1, 2, 2], fromLeft.Select(static barracks => barracks.unitsGroups[0].totalUnits));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_natives_defend_the_last_village_while_the_hero_is_away()
+    {
+        Play("Minigame17");
+        GameLoop.RunSeconds(2);
+        ((TriggerLogicMinigame17)TriggerLogic.Current!).OnLeftSafe(null!);
+        var hero = SceneObject.FindFirst<HeroSquadBehaviour>()!;
+        hero.ForceRelocate(new(400, -200));
+        GameLoop.RunSeconds(2);
+        var (guard, hall) = (SceneObject.Find("Guard2")!.Transform, SceneObject.Find("Hall2")!.Transform);
+        Assert.NotEqual(hall.Position, guard.Position);
+        hero.GetHeroUnit()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal(hall.Position, guard.Position);
     }
 }

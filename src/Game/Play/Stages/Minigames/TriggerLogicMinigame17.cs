@@ -1,8 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -221,7 +224,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         while (true)
         {
             var hero = player!.GetMainHeroSquad();
-            var place = hero is { Exists: true } ? hero.Transform.Position : home;
+            var place = IsThere(hero) ? hero.Transform.Position : home;
             attacked.guard.Transform.Place(Vector3.Distance(place, hall) < Vector3.Distance(place, home) ? place : hall);
             foreach (var owner in (ReadOnlySpan<string>)[Players.PLAYER_0, Players.PLAYER_2])
                 foreach (var unit in world!.GetPlayerUnits(owner))
@@ -234,11 +237,15 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     /// <summary>As soon as a village is attacked while the hero is in the other one.</summary>
     private IEnumerator<Wait> ExplainCallingHome()
     {
-        while (player!.GetMainHeroSquad() is not { Exists: true } hero
+        while (player!.GetMainHeroSquad() is var hero && !IsThere(hero)
             || !villages.Exists(village => IsAttacked(village) && Vector3.Distance(hero.Transform.Position, village.hall.Transform.Position) > LongWalk))
             yield return Wait.Seconds(LookAgain);
         StageHint.Show(this, CallHome);
     }
+
+    /// <summary>His squad stays where he fell, or where he was called home.</summary>
+    private static bool IsThere([NotNullWhen(true)] HeroSquadBehaviour? hero) =>
+        hero is { Exists: true, IsActiveAndEnabled: true } && hero.IsSelectable();
 
     private IEnumerator<Wait> SendNeighbours()
     {
