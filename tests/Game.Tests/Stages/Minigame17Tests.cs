@@ -37,4 +37,25 @@ public sealed class Minigame17Tests : SceneTest
         GameLoop.RunSeconds(1.5);
         Assert.Equal(hall.Position, guard.Position);
     }
+
+    [Fact]
+    public void Barracks_in_a_village_stay_there_even_if_there_were_some_on_the_bridge()
+    {
+        Play("Minigame17");
+        GameLoop.RunSeconds(2);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var bridge = GameObjectExtensions.Find<TowerHolderScript>("BarracksHolder3")!;
+        Assert.NotNull(player.BuildTower(TowerType.GAAR_BARRACKS, bridge));
+        GameLoop.RunSeconds(7);
+        var sold = SceneObject.FindFirst<BarracksStructure>()!;
+        player.RecallTower(sold.Get<TowerScript>()!);
+        Assert.True(WaitFor(10, () => !sold.Object.ActiveInScene));
+        GameLoop.Run(2);
+        var barracks = player.BuildTower(TowerType.GAAR_BARRACKS, GameObjectExtensions.Find<TowerHolderScript>("BarracksHolder1")!)!.Get<BarracksStructure>()!;
+        Assert.Equal(sold, barracks);
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("raad/ion_trooper")!)!;
+        enemy.Transform.Place(SceneObject.Find("Hall2")!.Transform.Position);
+        GameLoop.RunSeconds(3);
+        Assert.Equal("Guard1", barracks.patrolZone!.Object.Name);
+    }
 }

@@ -92,6 +92,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         WatchHouses(_area1, villages[0]);
         WatchHouses(_area2, villages[1]);
         player!.EventTowerBuilt.Add(OnBarracksBuilt);
+        bridge.EventTowerRemoved.Add((_, _) => tent = null); // the next barracks can be the same object, from the pool
         Work.Start(this, SendAttacks());
         Work.Start(this, SendNeighbours());
         Work.Start(this, ExplainCallingHome());
@@ -267,7 +268,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     {
         var (place, count) = (village.hall.Transform.Position.ToVector2(), 0);
         foreach (var unit in world!.GetQuadTree(player).Enumerator(Utils.BoundsFromRange(place, Near)))
-            if (unit.NavMovementBehaviour != null && unit.IsAlive()) count++;
+            if (unit.NavMovementBehaviour != null && unit.IsAlive() && Utils.IsInRange(place, unit.GetPosition(), Near)) count++;
         return count;
     }
 }
