@@ -36,6 +36,20 @@ public sealed class LastMomentTests : SceneTest
         AwaitVictory(seconds: 20);
     }
 
+    [Fact]
+    public void The_mother_of_special_mission_5_is_beaten_even_if_the_last_soldier_falls_then()
+    {
+        Play("Minigame5");
+        GameLoop.RunSeconds(5);
+        for (var i = 1; i <= 3; i++) GameObjectExtensions.Find<HealthBehaviour>($"EnemyFellwrightGuardianPrison{i}")!.Kill();
+        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightEggBase")!.Kill();
+        GameLoop.RunSeconds(4);
+        GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!.Kill();
+        GameLoop.RunSeconds(0.5);
+        foreach (var soldier in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.health != null)) soldier.health!.Kill();
+        AwaitVictory(seconds: 20);
+    }
+
     /// <summary>One who flies is there in seconds, and Tinka can walk there.</summary>
     [Theory]
     [InlineData("Minigame7", "TechnicianFirstSwitchCapturableTrigger", "TechnicianVictorySwitchCapturableTrigger")]

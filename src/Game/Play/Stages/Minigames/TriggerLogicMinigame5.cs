@@ -174,6 +174,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     /// <summary>From here on, time doesn't matter anymore.</summary>
     private void OnBossDeath(HealthBehaviour boss)
     {
+        if (!SecureVictory()) return;
         if (defeatTimer != null) defeatTimer.DisableTrigger();
         StopClock();
         HideCurrentObjectiveIndicator();
