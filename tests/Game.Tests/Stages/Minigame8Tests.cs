@@ -128,6 +128,63 @@ public sealed class Minigame8Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Only who holds it for most of a minute calls the last ones, and again in the next minute if he had to leave.</summary>
+    [Fact]
+    public void The_last_rush_sets_out_in_each_minute_that_soldiers_hold_the_middle_switch_and_never_for_machines()
+    {
+        var (middle, squad) = PlayToMiddle();
+        var rush = SceneObject.Find("Last rush")!.Get<TriggerWithActions>()!;
+        PutMachineAt(middle);
+        GameLoop.RunSeconds(45);
+        Assert.True(middle.GetCapturePlayer() == Players.PLAYER_1 && middle.GetCurrentCapture() > 0.67f);
+        Assert.True(rush.Enabled);
+
+        Send(squad, middle);
+        Assert.True(WaitFor(60, () =>
+        {
+            KillMachines(); // they would stop the clock
+            return !rush.Enabled;
+        }));
+        squad.ForceRelocate(home);
+        GameLoop.RunSeconds(2);
+        Send(squad, middle);
+        GameLoop.RunSeconds(2);
+        Assert.True(rush.Enabled);
+    }
+
+    /// <summary>Both side switches are thrown. Nobody of the squad can fall.</summary>
+    private (CapturableScript Middle, SquadBehaviour Squad) PlayToMiddle()
+    {
+        Play("Minigame8");
+        GameLoop.RunSeconds(1);
+        foreach (var side in (string[])["SwitchLeft", "SwitchRight"]) SceneObject.Find(side)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(5);
+        var middle = SceneObject.Find("SwitchCentral")!.Get<CapturableScript>()!;
+        Assert.True(middle.Enabled);
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "ArmyMarine");
+        foreach (var slot in squad.squadSlots) slot.unit!.Get<HealthBehaviour>()!.invulnerable = true;
+        return (middle, squad);
+    }
+
+    private static void Send(SquadBehaviour squad, CapturableScript console)
+    {
+        squad.ForceRelocate(console.Transform.Position.ToVector2());
+        squad.ChangeSquadPosition(console.Transform.Position.ToVector2(), showFeedback: false);
+    }
+
+    private static void KillMachines()
+    {
+        foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToList())
+            if (enemy.targetType == TargetType.Unit) enemy.health!.Kill();
+    }
+
+    private static SceneObject PutMachineAt(CapturableScript console)
+    {
+        var machine = SceneObject.Find("SpawnerExt2")!.Get<Spawner>()!.SpawnUnit(new WaveSpawn("peripheral/slavebot", 0, 0) { pathIndex = Utils.NO_PATH })!;
+        machine.Transform.Place(console.Transform.Position);
+        return machine;
+    }
+
     private static int CountLiving(SquadBehaviour squad) =>
         squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive());
 
