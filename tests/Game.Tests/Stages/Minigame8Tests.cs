@@ -152,6 +152,20 @@ public sealed class Minigame8Tests : SceneTest
         Assert.True(rush.Enabled);
     }
 
+    [Fact]
+    public void Machines_come_again_with_the_next_try()
+    {
+        var (middle, squad) = PlayToMiddle();
+        Send(squad, middle);
+        GameLoop.RunSeconds(12);
+        squad.ForceRelocate(home);
+        GameLoop.RunSeconds(28);
+        KillMachines();
+        Send(squad, middle);
+        GameLoop.RunSeconds(2);
+        Assert.True(SceneObject.Find("SpawnerExt2")!.Get<Spawner>()!.IsSpawning());
+    }
+
     /// <summary>Both side switches are thrown. Nobody of the squad can fall.</summary>
     private (CapturableScript Middle, SquadBehaviour Squad) PlayToMiddle()
     {
