@@ -166,6 +166,19 @@ public sealed class Minigame8Tests : SceneTest
         Assert.True(SceneObject.Find("SpawnerExt2")!.Get<Spawner>()!.IsSpawning());
     }
 
+    [Fact]
+    public void A_machine_at_the_switch_that_was_held_does_not_stop_the_last_clock()
+    {
+        var (middle, _) = PlayToMiddle();
+        middle.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        var machine = PutMachineAt(middle);
+        GameLoop.RunSeconds(1.5);
+        machine.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(UniqueGameObjects.GetTimerView()!.GetTimer());
+    }
+
     /// <summary>Both side switches are thrown. Nobody of the squad can fall.</summary>
     private (CapturableScript Middle, SquadBehaviour Squad) PlayToMiddle()
     {
