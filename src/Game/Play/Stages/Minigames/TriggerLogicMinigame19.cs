@@ -144,6 +144,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
         if (opened == 1) StageHint.Speak(portal.Object, ShootAtPortal);
         yield return Wait.Seconds(MarkedBefore);
+        while (!portal.IsAlive()) yield return Wait.Seconds(LookAgain); // it was shot shut a moment ago, and is being repaired
         var attack = new SpawningEnemyGroup();
         attacks.Add(attack);
         SendPatrol(portal.Object.Name, new SendPackParameter { pack = pack, patrolId = FindZone() }, spawningEnemyGroup: attack);

@@ -1,0 +1,35 @@
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Six portals around a Gyrodrome.</summary>
+public sealed class Minigame19Tests : SceneTest
+{
+    [Fact]
+    public void A_portal_that_was_just_shot_shut_opens_again_in_the_next_round()
+    {
+        Play("Minigame19");
+        GameLoop.RunSeconds(1);
+        var director = (TriggerLogicMinigame19)TriggerLogic.Current!;
+        var goal = director.MissionsManager.GetMainMission().GetObjective(0);
+        var portals = director.rounds.SelectMany(static round => round.openings).Select(static opening => opening.portal).Distinct().ToList();
+        var openSince = new Dictionary<Spawner, double>();
+        var opened = new HashSet<Spawner>();
+        Assert.True(WaitFor(300, () => ShootShut() && goal.IsDone));
+        opened.Clear();
+        WaitFor(12, () => !ShootShut());
+        Assert.Equal(director.rounds[^2].openings.Select(static opening => opening.portal.Object.Name).Order(), opened.Select(static portal => portal.Object.Name).Order());
+
+        // Each a second after it has opened
+        bool ShootShut()
+        {
+            foreach (var portal in portals)
+            {
+                if (!portal.Get<TargetableBehaviour>()!.Enabled) openSince.Remove(portal);
+                else if (openSince.TryAdd(portal, Time.Now)) opened.Add(portal);
+                else if (Time.Now > openSince[portal] + 1) portal.Health!.Kill();
+            }
+            return true;
+        }
+    }
+}
