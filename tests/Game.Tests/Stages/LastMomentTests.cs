@@ -56,6 +56,9 @@ public sealed class LastMomentTests : SceneTest
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Mode05", "SwitchTwo", "SwitchLast")]
+    [InlineData("Minigame12", "army_peripheral_switchtop2", "army_peripheral_switchmidfinal")]
+    [InlineData("Minigame12", "army_peripheral_switchtopfinal", "army_peripheral_switchmidfinal")]
+    [InlineData("Minigame12", "army_peripheral_switchbottomfinal", "army_peripheral_switchmidfinal")]
     public void The_last_switch_waits_for_the_bridge(string mission, string bridge, string last)
     {
         Play(mission);
