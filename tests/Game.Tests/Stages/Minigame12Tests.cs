@@ -40,4 +40,16 @@ public sealed class Minigame12Tests : SceneTest
         Assert.False(guns[0].IsActiveAndEnabled);
         Assert.False(GenericLogic.IsGameFinished);
     }
+
+    [Fact]
+    public void The_last_switch_is_marked_whichever_way_there_opens_first()
+    {
+        Play("Minigame12");
+        GameLoop.RunSeconds(1);
+        var mark = SceneObject.Find("army_peripheral_switchmidfinal")!.Get<ConsoleMark>()!;
+        Assert.False(mark.Enabled);
+        SceneObject.Find("army_peripheral_switchbottomfinal")!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.True(mark.Enabled);
+    }
 }
