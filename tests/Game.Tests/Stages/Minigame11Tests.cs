@@ -24,4 +24,14 @@ public sealed class Minigame11Tests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.True(goal.IsDone);
     }
+
+    [Fact]
+    public void The_last_doors_wait_for_the_bridge_even_if_the_hero_flies()
+    {
+        Play("Minigame11");
+        GameLoop.RunSeconds(2);
+        SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!.Transform.Place(SceneObject.Find("Last doors")!.Transform.Position);
+        GameLoop.RunSeconds(2);
+        Assert.False(SceneObject.Find("All doors")!.Get<TimeTrigger>()!.Enabled);
+    }
 }
