@@ -7,12 +7,16 @@ namespace Quellmarch.Stages;
 /// <summary>Six platforms, each with a switch that opens the next bridge. Some switches only react to units standing on their platform.</summary>
 public sealed class TriggerLogicMinigame9 : TriggerLogicMinigame
 {
+    [NameOf("object")] private const string CommandPoint = "PickupCommandPoint1";
     [NameOf("text")] private const string StandOnIt = "MINIGAME_9_STAND_ON_IT", BridgeForAll = "MINIGAME_9_BRIDGE", SecondSquad = "MINIGAME_9_COMMAND_POINT";
 
     /// <summary>Each open bridge is one more way to the refinery.</summary>
     public void WarnOfBridge() => StageHint.Show(this, BridgeForAll);
 
-    public void TellOfCommandPoint() => StageHint.Show(this, SecondSquad);
+    public void TellOfCommandPoint()
+    {
+        if (!isPickupTaked(CommandPoint)) StageHint.Show(this, SecondSquad);
+    }
 
     public void PlayExplorationMusic() => PlaylistHandlerSoundGroup.PlaySong("Explore2Peripherals");
 
