@@ -155,6 +155,32 @@ public sealed class Minigame16Tests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_last_hour_begins_with_soldiers_at_the_last_switch()
+    {
+        var console = PlayToLastHour();
+        for (var i = 0; i < 3; i++) PutMachineAt(console);
+        GameLoop.RunSeconds(20);
+        Assert.True(console.GetCurrentCapture() > 0.08f);
+        Assert.True(SceneObject.Find("Five past")!.Get<TriggerWithActions>()!.Enabled);
+    }
+
+    private CapturableScript PlayToLastHour()
+    {
+        Play("Minigame16");
+        GameLoop.RunSeconds(1);
+        foreach (var side in (string[])["SwitchLeft", "SwitchRight"]) SceneObject.Find(side)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        return SceneObject.Find("SwitchMid")!.Get<CapturableScript>()!;
+    }
+
+    private static void PutMachineAt(CapturableScript console)
+    {
+        var machine = SceneObject.Find("DoorTop")!.Get<Spawner>()!.SpawnUnit(new WaveSpawn("peripheral/slavebot", 0, 0) { pathIndex = Utils.NO_PATH })!;
+        machine.Get<HealthBehaviour>()!.currentHealth = 1e6f;
+        machine.Transform.Place(console.Transform.Position);
+    }
+
     private static SquadBehaviour GetSquad(string type) => UniqueGameObjects.GetWorld()!.GetSquads().First(squad => squad.squadType == type);
 
     private static void Send(SquadBehaviour squad, Vector2 place)
