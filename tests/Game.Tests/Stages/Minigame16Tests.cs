@@ -156,6 +156,21 @@ public sealed class Minigame16Tests : SceneTest
     }
 
     [Fact]
+    public void The_clock_of_the_last_switch_stops_when_machines_throw_it_for_themselves()
+    {
+        var console = PlayToLastHour();
+        var place = console.Transform.Position.ToVector2();
+        var marines = GetSquad("ArmyMarine");
+        Send(marines, place);
+        GameLoop.RunSeconds(3);
+        Assert.NotNull(UniqueGameObjects.GetTimerView()!.GetTimer());
+        Send(marines, place - new Vector2(0, 500));
+        PutMachineAt(console);
+        GameLoop.RunSeconds(8);
+        Assert.Null(UniqueGameObjects.GetTimerView()!.GetTimer());
+    }
+
+    [Fact]
     public void The_last_hour_begins_with_soldiers_at_the_last_switch()
     {
         var console = PlayToLastHour();

@@ -82,6 +82,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
         lastSwitch.EventOnStartCapturing.Add(static console =>
         {
             if (console.capturePlayer == Players.PLAYER_0) UniqueGameObjects.GetTimerView()?.StartTimer(console.captureCooldown);
+            else UniqueGameObjects.GetTimerView()?.StopTimer(); // it would count the machines' seconds
         });
         lastSwitch.EventOnCaptured.Add(static _ => UniqueGameObjects.GetTimerView()?.StopTimer());
         Work.Start(this, WatchSwitches());
