@@ -95,7 +95,10 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     }
 
     [TriggerEventHandler("They rock")]
-    public void OnRocking(TriggerEvent time) => PlayOnBoiling(Rocking);
+    public void OnRocking(TriggerEvent time)
+    {
+        if (eggList.Take(Boiling).All(IsWhole)) PlayOnBoiling(Rocking); // otherwise, the other one has cracks already
+    }
 
     [TriggerEventHandler(HardClock)]
     public void OnHard(TriggerEvent time)

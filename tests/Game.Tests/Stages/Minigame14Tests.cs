@@ -1,0 +1,19 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Game.Tests.Developer;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Three eggs in a pan.</summary>
+public sealed class Minigame14Tests : SceneTest
+{
+    [Fact]
+    public void An_egg_that_has_heard_the_other_one_keeps_its_cracks()
+    {
+        Play("Minigame14");
+        GameLoop.RunSeconds(1);
+        GameObjectExtensions.Find<HealthBehaviour>("Egg1")!.Kill();
+        GameLoop.RunSeconds(0.5);
+        ((TriggerLogicMinigame14)TriggerLogic.Current!).OnRocking(null!);
+        Assert.True(SceneObject.Find("Egg2")!.GetInChildren<SpriteAnimator>()!.IsPlaying("fellwright_great_egg_crack"));
+    }
+}
