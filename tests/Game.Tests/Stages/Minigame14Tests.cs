@@ -16,4 +16,22 @@ public sealed class Minigame14Tests : SceneTest
         ((TriggerLogicMinigame14)TriggerLogic.Current!).OnRocking(null!);
         Assert.True(SceneObject.Find("Egg2")!.GetInChildren<SpriteAnimator>()!.IsPlaying("fellwright_great_egg_crack"));
     }
+
+    [Fact]
+    public void The_clock_of_the_third_egg_ends_when_somebody_breaks_it()
+    {
+        Play("Minigame14");
+        GameLoop.RunSeconds(1);
+        foreach (var egg in (string[])["Egg1", "Egg2"]) GameObjectExtensions.Find<HealthBehaviour>(egg)!.Kill();
+        GameLoop.RunSeconds(1);
+        var larvae = new List<LarvaSpecialScript>();
+        SceneObject.FindAll(larvae);
+        foreach (var larva in larvae) larva.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        var clock = UniqueGameObjects.GetTimerView()!;
+        Assert.NotNull(clock.GetTimer());
+        GameObjectExtensions.Find<HealthBehaviour>("Egg3")!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Null(clock.GetTimer());
+    }
 }

@@ -125,7 +125,11 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         if (UniqueGameObjects.GetWorld() == null) return; // the scene is ending
         var isHard = areHard || number >= Boiling;
         Work.Call(this, WakeDelay, () => Wake(number, isHard));
-        if (number >= Boiling) return;
+        if (number >= Boiling)
+        {
+            if (sent.Contains(LastCracks)) HideClock(); // before that, it is the clock of the others
+            return;
+        }
         if (marks[number] is { Exists: true } mark) mark.Hide();
         if (!areHard) CountEggs();
         if (AreBoilingOpen) LeaveEggs();
