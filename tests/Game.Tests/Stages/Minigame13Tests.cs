@@ -29,5 +29,24 @@ public sealed class Minigame13Tests : SceneTest
         Assert.False(goal.IsDone);
     }
 
+    [Fact]
+    public void A_base_that_has_grown_again_does_not_pay_twice()
+    {
+        Play("Minigame13");
+        GameLoop.RunSeconds(1);
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        var before = player.totalCommandPoints;
+        for (var i = 0; i < 2; i++)
+        {
+            Fell("Base1");
+            GameLoop.RunSeconds(3);
+            SceneObject.Find("Base1")!.Get<CheckpointScript>()!.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
+        }
+        Assert.Equal(before + 1, player.totalCommandPoints);
+        Fell("Base2");
+        GameLoop.RunSeconds(1);
+        Assert.Equal(before + 2, player.totalCommandPoints);
+    }
+
     private static void Fell(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!.GetStructure()!.Get<HealthBehaviour>()!.Kill();
 }
