@@ -36,5 +36,18 @@ public sealed class Minigame15Tests : SceneTest
         Assert.DoesNotContain(flags, static flag => flag.IsShowing && flag.MarkedPlace == Find("SwitchTop").Transform.Position.ToVector2());
     }
 
+    [Fact]
+    public void What_somebody_has_begun_at_a_switch_is_given_up_when_nobody_can_throw_it_anymore()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(2);
+        var console = Find("SwitchMid");
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].ForceRelocate(console.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(3);
+        Assert.True(console.IsCapturing());
+        console.Close();
+        Assert.False(console.IsCapturing());
+    }
+
     private static CapturableScript Find(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
 }

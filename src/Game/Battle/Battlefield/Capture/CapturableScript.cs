@@ -65,6 +65,13 @@ public sealed partial class CapturableScript : Component, Poolable, IConfigurati
     public bool IsCapturable() => capturable;
     public void SetCapturable(bool capturable) => this.capturable = capturable;
 
+    /// <summary>Nobody can take it from now on. What somebody has begun is given up.</summary>
+    public void Close()
+    {
+        if (isCapturing) LoseCapture(tell: true);
+        capturable = false;
+    }
+
     public bool IsCapturing() => PlayerHasCapture() && (unloadCapture || targetsInRange.Count > 0);
 
     /// <summary>Whether that player makes the progress and has units in the area.</summary>
