@@ -49,5 +49,15 @@ public sealed class Minigame15Tests : SceneTest
         Assert.False(console.IsCapturing());
     }
 
+    [Fact]
+    public void The_alarm_of_the_base_is_for_the_players_own()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(2);
+        Find("CheckpointLarge").Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(3);
+        Assert.Empty(((TriggerLogicMinigame15)TriggerLogic.Current!).AlarmedHealths.ToArray());
+    }
+
     private static CapturableScript Find(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
 }

@@ -136,6 +136,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     private void WatchBase(CheckpointScript point)
     {
+        if (point.currentPlayer != Players.PLAYER_0) return;
         if (point.GetStructure() is not { Exists: true } structure || structure.Get<HealthBehaviour>() is not { } health) return;
         CreateDefeatConditionAlert(health, below: Half);
         health.EventDamageReceived.Add(WarnOfBase);
