@@ -92,6 +92,17 @@ public sealed class Minigame18Tests : SceneTest
         Assert.False(search.Enabled);
     }
 
+    [Fact]
+    public void Mortar_brothers_have_no_engine_to_warm()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        var spring = SceneObject.Find("WarmPlace3")!;
+        Assets.LoadTemplate("powers/mortar_brother")!.Instantiate().Transform.Place(spring.Transform.Position);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(0, spring.Get<CapturableScript>()!.GetCurrentCapture());
+    }
+
     private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
     {
         var mecha = squad.squadSlots[0].unit!;
