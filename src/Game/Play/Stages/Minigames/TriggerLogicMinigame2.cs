@@ -68,6 +68,7 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
     [TriggerEventHandler("Attack beaten")]
     public void OnAttackBeaten(TriggerEvent beaten)
     {
+        if (GenericLogic.IsGameFinished) return; // the explosion of the last reactor has killed them
         primaryMission.MarkObjectiveDone(0);
         GenericLogic.KillAllLeftoverEnemies();
         GenericLogic.Victory();
