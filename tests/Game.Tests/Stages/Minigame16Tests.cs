@@ -170,13 +170,23 @@ public sealed class Minigame16Tests : SceneTest
         Assert.Null(UniqueGameObjects.GetTimerView()!.GetTimer());
     }
 
-    [Fact]
-    public void The_last_hour_begins_with_soldiers_at_the_last_switch()
+    /// <summary>Also if they have only touched it, and machines throw it for themselves.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_last_hour_begins_with_soldiers_at_the_last_switch(bool isTouched)
     {
         var console = PlayToLastHour();
+        if (isTouched)
+        {
+            var (marines, place) = (GetSquad("ArmyMarine"), console.Transform.Position.ToVector2());
+            Send(marines, place);
+            GameLoop.RunSeconds(3);
+            Send(marines, place - new Vector2(0, 500));
+        }
         for (var i = 0; i < 3; i++) PutMachineAt(console);
         GameLoop.RunSeconds(20);
-        Assert.True(console.GetCurrentCapture() > 0.08f);
+        Assert.True(console.capturePlayer == Players.PLAYER_1 && console.GetCurrentCapture() > 0.08f);
         Assert.True(SceneObject.Find("Five past")!.Get<TriggerWithActions>()!.Enabled);
     }
 
