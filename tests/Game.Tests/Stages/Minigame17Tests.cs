@@ -57,5 +57,9 @@ public sealed class Minigame17Tests : SceneTest
         enemy.Transform.Place(SceneObject.Find("Hall2")!.Transform.Position);
         GameLoop.RunSeconds(3);
         Assert.Equal("Guard1", barracks.patrolZone!.Object.Name);
+
+        player.RecallTower(barracks.Get<TowerScript>()!);
+        Assert.True(WaitFor(10, () => !barracks.Object.ActiveInScene));
+        Assert.Equal(barracks.Object, barracks.patrolZone.Object);
     }
 }

@@ -11,7 +11,7 @@ namespace Quellmarch.Structures;
 /// </summary>
 public sealed partial class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable
 {
-    public PatrolZoneBehaviourBase patrolZone = null!;
+    [PerUse] public PatrolZoneBehaviourBase patrolZone = null!; // stories send their units elsewhere
     public List<UnitsTypeGroup> unitsGroups = [];
 
     private readonly WaveSpawn waveSpawn = new() { pathIndex = Utils.NO_PATH, subpath = Utils.NO_SUBPATH };
