@@ -67,15 +67,19 @@ public sealed class Minigame10Tests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void A_hero_who_returns_lands_where_the_turret_can_get_to()
+    /// <summary>The turret's light reaches farther.</summary>
+    [Theory]
+    [InlineData(200, -100, 400, -20)] // across the wall
+    [InlineData(95, -450, 95, -330)]  // behind the first barrier
+    public void A_hero_who_returns_lands_where_the_turret_can_get_to(int x, int y, int cutOffX, int cutOffY)
     {
         Play("Minigame10");
         GameLoop.RunSeconds(5);
-        SceneObject.FindFirst<PowerDropgunScript>()!.Transform.SetPosition2(new(200, -100));
+        SceneObject.FindFirst<PowerDropgunScript>()!.Transform.SetPosition2(new(x, y));
         GameLoop.RunSeconds(1);
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        Assert.True(player.CanDeployHero(new(200, -200)));
-        Assert.False(player.CanDeployHero(new(400, -20))); // across the wall
+        Assert.True(player.CanDeployHero(new(x, y - 50)));
+        Assert.True(player.IsVisible(new(cutOffX, cutOffY)));
+        Assert.False(player.CanDeployHero(new(cutOffX, cutOffY)));
     }
 }

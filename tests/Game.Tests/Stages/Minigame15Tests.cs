@@ -49,14 +49,16 @@ public sealed class Minigame15Tests : SceneTest
         Assert.False(console.IsCapturing());
     }
 
-    [Fact]
-    public void The_alarm_of_the_base_is_for_the_players_own()
+    [Theory]
+    [InlineData(Players.PLAYER_0, true)]
+    [InlineData(Players.PLAYER_1, false)]
+    public void The_alarm_of_the_base_is_for_the_players_own(string owner, bool isWatched)
     {
         Play("Minigame15");
         GameLoop.RunSeconds(2);
-        Find("CheckpointLarge").Capture(Players.PLAYER_1);
-        GameLoop.RunSeconds(3);
-        Assert.Empty(((TriggerLogicMinigame15)TriggerLogic.Current!).AlarmedHealths.ToArray());
+        Find("CheckpointLarge").Capture(owner);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(isWatched, !((TriggerLogicMinigame15)TriggerLogic.Current!).AlarmedHealths.IsEmpty);
     }
 
     private static CapturableScript Find(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
