@@ -139,17 +139,20 @@ public sealed class Minigame8Tests : SceneTest
         Assert.True(middle.GetCapturePlayer() == Players.PLAYER_1 && middle.GetCurrentCapture() > 0.67f);
         Assert.True(rush.Enabled);
 
-        Send(squad, middle);
-        Assert.True(WaitFor(60, () =>
+        for (var minute = 0; minute < 2; minute++)
         {
-            KillMachines(); // they would stop the clock
-            return !rush.Enabled;
-        }));
-        squad.ForceRelocate(home);
-        GameLoop.RunSeconds(2);
-        Send(squad, middle);
-        GameLoop.RunSeconds(2);
-        Assert.True(rush.Enabled);
+            Send(squad, middle);
+            GameLoop.RunSeconds(2);
+            Assert.True(rush.Enabled);
+            Assert.True(WaitFor(60, () =>
+            {
+                KillMachines(); // they would stop the clock
+                return !rush.Enabled;
+            }));
+            Assert.NotEqual(Players.PLAYER_0, middle.currentPlayer);
+            squad.ForceRelocate(home);
+            GameLoop.RunSeconds(2);
+        }
     }
 
     [Fact]
