@@ -18,6 +18,7 @@ public sealed class OldAlphaLairTests : SceneTest
         var alpha = SceneObject.Find("Old alpha")!.Get<TargetableBehaviour>()!;
         alpha.health!.doDamage(new DamageData { damage = 5000 });
         Assert.True(alpha.health.IsFull() && !alpha.IsTargetable());
+        Assert.False(alpha.CanBeInstakilled);
         GameLoop.RunSeconds(4);
         Assert.True(alpha.IsTargetable());
         Assert.True(Vector2.Distance(alpha.GetPosition(), mouth) > 60, "He comes out");
