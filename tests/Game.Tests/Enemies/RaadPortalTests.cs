@@ -66,6 +66,7 @@ public sealed class RaadPortalTests : HeroTest
         Assert.Equal((true, (float)Blows), (targetable.Enabled, health.currentHealth));
         GameLoop.RunSeconds(Charging + 1);
         Assert.Equal(sent + 1, Raads().Count);
+        Assert.NotNull(portal.Get<HealthBarOwnerScript>()!.HealthBar);
     }
 
     [Fact]

@@ -91,6 +91,7 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.False(row[0].Get<TargetableBehaviour>()!.IsTargetable());
         GameLoop.RunSeconds(18);
         Assert.All(row, static plant => Assert.True(plant.CurrentState > 0 && plant.Get<HealthBehaviour>()!.IsFull()));
+        Assert.All(row, static plant => Assert.NotNull(plant.Get<HealthBarOwnerScript>()!.HealthBar));
         Assert.Empty(complaints);
     }
 
