@@ -70,6 +70,17 @@ public sealed class RaadPortalTests : HeroTest
     }
 
     [Fact]
+    public void A_trooper_who_dies_beside_it_takes_no_blow_back()
+    {
+        Send(9);
+        GameLoop.RunSeconds(Charging + 1.5);
+        for (var blow = 0; blow < Blows / 2; blow++) health.doDamage(new DamageData { damage = 1 });
+        Raads()[0].Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(Blows / 2, health.currentHealth);
+    }
+
+    [Fact]
     public void A_stun_stops_its_time()
     {
         Send(1);
