@@ -140,6 +140,30 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.Empty(complaints);
     }
 
+    /// <summary>Whoever takes his place does it in his attack too, and so does the driver of a vehicle.</summary>
+    [Theory]
+    [InlineData(Enforcer)]
+    [InlineData("raad/vehicle_ion")]
+    public void An_attack_lasts_as_long_as_whoever_takes_the_place_of_one_of_them(string creep)
+    {
+        var spawner = PoolManager.Spawn(Assets.LoadTemplate("structures/raad_portal")!)!.Get<Spawner>()!;
+        spawner.Transform.Place(place.ToVector3());
+        var attack = new SpawningEnemyGroup();
+        attack.AddSpawningPack(spawner, spawner.SpawnWave(new Wave(0, [new WaveSpawn(creep, 0, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH }])));
+        Assert.True(WaitFor(20, () => attack.EnemiesAlive.Count == 1));
+        GameLoop.RunSeconds(3);
+        var first = attack.EnemiesAlive.Single();
+        if (first.Get<EnemyRaadVehicleActiveBehaviour>() != null) first.Kill();
+        else first.SetFactor(0.45f);
+        Assert.True(WaitFor(10, () => !attack.EnemiesAlive.Contains(first)));
+        GameLoop.RunSeconds(2);
+        Assert.True(attack.IsAlive());
+        var next = All<RaadUnitScript>().Single(static unit => unit.Object.ActiveInScene && unit.Get<HealthBehaviour>()!.IsAlive()).Get<HealthBehaviour>()!;
+        Assert.Equal(next, Assert.Single(attack.EnemiesAlive));
+        next.ForceKill();
+        Assert.False(attack.IsAlive());
+    }
+
     [Fact]
     public void Nobody_can_touch_him_while_he_changes_and_a_forced_death_ends_that()
     {

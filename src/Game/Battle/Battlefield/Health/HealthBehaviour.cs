@@ -47,6 +47,9 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
     /// <summary>Raised when the object has returned to the pool or was destroyed.</summary>
     public Event<HealthBehaviour> EventDestroyed { get; } = new();
 
+    /// <summary>Raised when another unit takes this one's place in the battle. The second one is the new unit's.</summary>
+    public Event<HealthBehaviour, HealthBehaviour> EventReplaced { get; } = new();
+
     public TargetableBehaviour? Targetable { get; set; }
     public bool Invulnerable { get => invulnerable; set => invulnerable = value; }
 
@@ -169,6 +172,7 @@ public sealed partial class HealthBehaviour : Component, HealthProvider, Poolabl
         healthEvent.health = null;
         EventDestroyed.Raise(this);
         EventDestroyed.Clear();
+        EventReplaced.Clear();
     }
 
     /// <summary>Every hit is multiplied by it: by the difficulty, the stage and the unit's own settings.</summary>

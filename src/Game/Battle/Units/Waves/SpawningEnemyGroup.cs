@@ -2,7 +2,9 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Units;
 
-/// <summary>The units of one or more requests to spawners. It exists until all of them have appeared and are gone.</summary>
+/// <summary>
+/// The units of one or more requests to spawners, and those who took their places. It exists until all of them have appeared and are gone.
+/// </summary>
 public class SpawningEnemyGroup
 {
     private readonly List<(Spawner Spawner, int Number)> packInstances = [];
@@ -53,16 +55,25 @@ public class SpawningEnemyGroup
     private void HandleEventEnemySpawned(Spawner spawner, int packInstanceNumber, SceneObject unit)
     {
         var health = unit.Get<HealthBehaviour>();
-        if (health == null || !enemiesAlive.Add(health)) return;
+        if (health != null) Watch(health);
+    }
+
+    private void Watch(HealthBehaviour health)
+    {
+        if (!enemiesAlive.Add(health)) return;
         health.EventDeath.Add(HandleEnemyGone);
         health.EventDestroyed.Add(HandleEnemyGone); // includes units that leave the battlefield alive
+        health.EventReplaced.Add(HandleEnemyReplaced);
     }
+
+    private void HandleEnemyReplaced(HealthBehaviour old, HealthBehaviour successor) => Watch(successor);
 
     private void HandleEnemyGone(HealthBehaviour health)
     {
         enemiesAlive.Remove(health);
         health.EventDeath.Remove(HandleEnemyGone);
         health.EventDestroyed.Remove(HandleEnemyGone);
+        health.EventReplaced.Remove(HandleEnemyReplaced);
     }
 
     private void HandlePackInstanceCompleted(Spawner spawner, int packInstanceNumber)

@@ -64,10 +64,12 @@ public sealed partial class EnemyRaadAlternateFormAbilityScript : PhasedAbility,
     {
         var other = PoolManager.Spawn(alternativeFormTemplate!);
         if (other == null) return;
-        other.Get<Battlefield.HealthBehaviour>()?.SetFactor(health!.GetFactor());
+        var successor = other.Get<Battlefield.HealthBehaviour>()!;
+        successor.SetFactor(health!.GetFactor());
         other.Transform.Place(Transform.Position);
         if (GetInChildren<Sprite>() is { } mine && other.GetInChildren<Sprite>() is { } its) its.FlipX = mine.FlipX;
         Utils.CopyBehaviour(Object, other);
+        health.EventReplaced.Raise(health, successor);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 

@@ -80,6 +80,7 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         if (thrown == null) return;
         thrown.Transform.Place(FindGround(thrown));
         Utils.CopyBehaviour(Object, thrown);
+        if (Health != null && thrown.GetInChildren<HealthBehaviour>() is { } successor) Health.EventReplaced.Raise(Health, successor);
         var ejected = thrown.Get<EnemyRaadVehiclePilotBehaviour>();
         var effect = ejected == null || ejectEffectControllerTemplate == null ? null : PoolManager.Spawn(ejectEffectControllerTemplate);
         if (effect != null) effect.Get<EnemyRaadPilotVehicleEffectController>()!.StartEjectVehicle(ejected!, this);
