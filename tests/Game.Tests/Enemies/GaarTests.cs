@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
 
@@ -71,6 +72,19 @@ public sealed class GaarTests() : HeroTest("natives")
             harvester.Get<TargetableBehaviour>()!.ChangePlayer(Players.PLAYER_0);
             return harvester;
         }
+    }
+
+    /// <summary>They used to march to where the last ones had been sent.</summary>
+    [Fact]
+    public void New_barracks_keep_their_people_at_home()
+    {
+        var template = Assets.LoadTemplate("structures/gaar_barracks")!;
+        var sent = PoolManager.Spawn(template)!.Get<BarracksStructure>()!;
+        var home = sent.patrolZone;
+        sent.patrolZone = new SceneObject("Far away").Add<PatrolZoneBehaviourBase>();
+        PoolManager.ReturnToPoolOrDestroy(sent.Object);
+        GameLoop.Run(2);
+        Assert.Equal((sent, home), (PoolManager.Spawn(template)!.Get<BarracksStructure>()!, sent.patrolZone));
     }
 
     [Fact]
