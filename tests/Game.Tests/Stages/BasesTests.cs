@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Developer;
 
@@ -67,6 +68,20 @@ public sealed class BasesTests : SceneTest
             foreach (var place in (string[])[PlayerActionParameters.SpawnPosition, PlayerActionParameters.RallyPosition])
                 Assert.True(SceneGround.Current.Contains(places.GetParameter<Vector2>(place), NavMeshAreaMasks.Walkable));
         }
+    }
+
+    /// <summary>Squads used to gather where the last platform from the pool had sent them.</summary>
+    [Fact]
+    public void A_new_platform_sends_squads_to_places_of_its_own()
+    {
+        var template = Assets.LoadTemplate("structures/deploy_platform")!;
+        var platform = PoolManager.Spawn(template)!.Get<UnitDeployerScript>()!;
+        var own = platform.rallyPoints.ToList();
+        platform.SetRallyPoints([new Vector2(500, 0)]);
+        PoolManager.ReturnToPoolOrDestroy(platform.Object);
+        GameLoop.Run(2);
+        Assert.Equal(platform, PoolManager.Spawn(template)!.Get<UnitDeployerScript>());
+        Assert.Equal(own, platform.rallyPoints);
     }
 
     [Fact]

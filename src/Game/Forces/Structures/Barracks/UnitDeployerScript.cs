@@ -11,8 +11,9 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 {
     private const float Room = 70, Half = 30; // the space that a squad needs, and half of the squad itself
 
-    /// <summary>Relative to the structure.</summary>
-    public List<Vector2> spawnPoints = [], rallyPoints = [];
+    // Both relative to the structure.
+    public List<Vector2> spawnPoints = [];
+    [PerUse] public List<Vector2> rallyPoints = [];
 
     /// <summary>The time between two squads.</summary>
     public Accumulator deploySquadCooldown = new();
@@ -23,7 +24,8 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
     private World? world;
     private TargetableBehaviour? targetable;
     private PlayerActionsContainer? playerActions;
-    private int lastSpawnPoint, currentRallyPoint;
+    private int lastSpawnPoint;
+    [PerUse] private int currentRallyPoint;
 
     /// <summary>Relative to the structure. Can't be set if there are no rally points.</summary>
     public Vector2 CurrentRallyPoint
