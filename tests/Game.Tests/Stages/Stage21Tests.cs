@@ -1,4 +1,6 @@
 using Quellmarch.Developer;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
@@ -41,6 +43,25 @@ public sealed class Stage21Tests : SceneTest
         Assert.Null(GameSceneScript.GetInstance().Outcome);
         WaitFor(static () => GameSceneScript.GetInstance().Outcome is { Successful: false });
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Nobody_is_replaced_who_has_only_changed()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0))
+            if (unit.health != null) unit.health.SetInvulnerable(true);
+        var count = Squads.Count;
+        Player.SwapSquad(Squads.Find(static squad => squad.squadType == "ArmySniper")!, Player.GetSquadTemplate("ArmyGunner")!);
+        var mecha = Squads.Find(static squad => squad.squadType == "MechaFlamewalker")!;
+        var (place, pilot) = (mecha.Transform.Position.ToVector2(), Assets.LoadTemplate("squads/MechaPilotSquad")!);
+        mecha.DismissSquad(playSound: false);
+        Assert.NotNull(Player.SpawnSquad(place, pilot, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)); // he calls the next one
+        GameLoop.RunSeconds(5);
+        Assert.DoesNotContain(Squads, static squad => squad.squadType == "ArmySniper");
+        Stage.ReplaceFallenSquads();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(count, Squads.Count);
     }
 
     /// <summary>Speech bubbles would cover those who have to dodge. Meanwhile the player reads what is new, and places his squads.</summary>

@@ -28,6 +28,8 @@ public sealed class RaadBossPositionConfiguration
 
     public bool IsWithoutKind => squadType is SquadType.NONE or SquadType.OTHER;
 
+    public bool IsForMecha => SquadBehaviour.GetSquadFamily(squadType) == SquadFamily.MECHA;
+
     public bool IsFor(SquadBehaviour squad)
     {
         if (isRarozira) return squad is RaroziraSquadBehaviour;

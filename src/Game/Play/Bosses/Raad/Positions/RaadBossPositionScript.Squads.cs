@@ -43,9 +43,14 @@ public sealed partial class RaadBossPositionScript
     public void ReplaceFallenSquads()
     {
         var present = SoldiersSquads();
+        var others = present.FindAll(squad => !Array.Exists(squadsConfiguration, entry => entry.instance == squad));
         foreach (var entry in squadsConfiguration)
-            if (!entry.IsWithoutKind && (entry.instance == null || !present.Contains(entry.instance)))
-                entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
+        {
+            if (entry.IsWithoutKind || entry.instance != null && present.Contains(entry.instance)) continue;
+            entry.instance = others.Find(squad => entry.IsFor(squad) || entry.IsForMecha && squad.squadType == PilotSquad);
+            if (entry.instance != null) others.Remove(entry.instance);
+            else entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
+        }
     }
 
     /// <summary>Squads that wait out of sight walk to their places, and so does the Rarozira.</summary>
