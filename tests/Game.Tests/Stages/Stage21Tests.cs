@@ -64,6 +64,19 @@ public sealed class Stage21Tests : SceneTest
         Assert.Equal(count, Squads.Count);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_heros_pet_comes_along(int place)
+    {
+        Begin("hero_sparas");
+        GoTo(place);
+        var power = Player.GetMainHeroSquad()!.GetHeroUnit()!.Get<HeroSparasSwapMinionPowerBehaviour>()!;
+        WaitFor(() => power.Minion is { ActiveInScene: true });
+        GameLoop.RunSeconds(1);
+        Assert.InRange(Vector3.Distance(power.Minion!.Transform.Position, power.Transform.Position), 0, 200);
+    }
+
     /// <summary>Speech bubbles would cover those who have to dodge. Meanwhile the player reads what is new, and places his squads.</summary>
     [Fact]
     public void Karst_waits_until_everybody_has_answered_him()
@@ -299,6 +312,21 @@ public sealed class Stage21Tests : SceneTest
             GameLoop.Run(1);
             Assert.True(savegame.IsComicShown(name));
         }
+    }
+
+    private void Begin(string hero)
+    {
+        Play("Stage21");
+        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
+        GameLoop.Run(1);
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+    }
+
+    private static void GoTo(int place)
+    {
+        Stage.SkipTo(place);
+        WaitFor(() => Stage.bossPositionsController.CurrentPosition == place && Stage.IsFighting);
     }
 
     private static void WaitFor(Func<bool> condition)

@@ -150,6 +150,8 @@ public sealed partial class RaadBossPositionScript
             if (entry.instance == null || !entry.changeRallyPoint) continue;
             entry.changeRallyPoint = false; // only once
             entry.instance.ForceRelocate(GetEntryPoint(entry));
+            foreach (var pet in SoldiersSquads())
+                if (pet.master == entry.instance) pet.ForceRelocate(GetEntryPoint(entry)); // no way leads here from where it has come to him
             entry.instance.StopSquad();
             entry.instance.ChangeSquadPosition(entry.endPosition.Transform.Position.ToVector2(), showFeedback: false);
         }
