@@ -77,6 +77,33 @@ public sealed class Stage21Tests : SceneTest
         Assert.InRange(Vector3.Distance(power.Minion!.Transform.Position, power.Transform.Position), 0, 200);
     }
 
+    /// <summary>They used to go on to where they had last been sent, at the place before.</summary>
+    [Theory]
+    [InlineData("hero_gunslinger")]
+    [InlineData("hero_spaceship")]
+    public void A_hero_who_has_come_through_the_portal_stays_there(string who)
+    {
+        Begin(who);
+        var hero = Player.GetMainHeroSquad()!.GetHeroUnit()!;
+        Fight(5);
+        GoTo(2);
+        var place = hero.Transform.Position.ToVector2();
+        Fight(8);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), place), 0, 160);
+
+        void Fight(float seconds)
+        {
+            var enemy = PoolManager.Spawn(Assets.LoadTemplate("raad/ion_trooper")!)!;
+            enemy.Transform.Place(hero.Transform.Position + new Vector3(0, 110, 0));
+            for (var end = Time.Now + seconds; Time.Now < end; GameLoop.RunSeconds(0.5))
+            {
+                hero.GetHealthComponent()!.SetToMax();
+                hero.GetHealthComponent()!.doDamage(new DamageData { damage = 1, Source = enemy });
+            }
+            PoolManager.ReturnToPoolOrDestroy(enemy);
+        }
+    }
+
     /// <summary>Speech bubbles would cover those who have to dodge. Meanwhile the player reads what is new, and places his squads.</summary>
     [Fact]
     public void Karst_waits_until_everybody_has_answered_him()

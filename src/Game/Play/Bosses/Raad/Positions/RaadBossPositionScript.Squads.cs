@@ -14,7 +14,7 @@ public sealed partial class RaadBossPositionScript
     private const string PilotSquad = "MechaPilot"; // the pilot of a destroyed mecha doesn't come along
     private const float FastHero = 2.8f, HeroDelay = 0.5f;
 
-    private static readonly Vector2 holdingPoint = new(0, -1036);
+    private static readonly Vector2 holdingPoint = new(0, -1036), lastStep = new(0, 10);
 
     public RaadBossPositionConfiguration[] squadsConfiguration = [];
 
@@ -39,7 +39,10 @@ public sealed partial class RaadBossPositionScript
             if (entry.instance != null) Place(entry.instance, entry);
     }
 
-    /// <summary>The player doesn't have to continue without soldiers: squads that this place expects by type are replaced and beamed in.</summary>
+    /// <summary>
+    /// The player doesn't have to continue without soldiers: squads that this place expects by type are replaced and beamed in. Those who have
+    /// changed their armor haven't fallen, and a pilot calls his next mecha himself.
+    /// </summary>
     public void ReplaceFallenSquads()
     {
         var present = SoldiersSquads();
@@ -123,9 +126,15 @@ public sealed partial class RaadBossPositionScript
         {
             if (unit.health != null) unit.health.SetToMax();
         });
-        if (entry.changeRallyPoint) SetSquadHidden(squad);
-        else squad.ForceRelocate(entry.endPosition.Transform.Position.ToVector2());
-        squad.StopSquad();
+        if (entry.changeRallyPoint)
+        {
+            SetSquadHidden(squad);
+            squad.StopSquad();
+            return;
+        }
+        var place = entry.endPosition.Transform.Position.ToVector2();
+        squad.ForceRelocate(place - lastStep);
+        squad.ChangeSquadPosition(place, showFeedback: false); // otherwise some heroes go on to where they were sent at the place before
     }
 
     private IEnumerator<Wait> BringHero(Vector2 place)
