@@ -104,6 +104,31 @@ public sealed class Stage21Tests : SceneTest
         }
     }
 
+    /// <summary>The view used to jump after his films, and on very wide screens he had no crown.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(3440, 1440)]
+    public void On_a_wide_screen_all_of_Karst_and_of_his_places_can_be_seen(int width, int height)
+    {
+        const float Crown = 221;
+        Screen.Resize(width, height);
+        var (scroll, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        var place = Stage.bossPositionsController.Positions[0];
+        WaitFor(place.Get<RaadBossPositionDialogsScript>()!.IsShowingDialog);
+        Assert.InRange(camera.View.Top, place.Transform.Position.Y + Crown, float.PositiveInfinity);
+        for (var number = 1; number <= 3; number++)
+        {
+            GoTo(number);
+            Stage.Rarozira!.health!.SetInvulnerable(true);
+            GameLoop.RunSeconds(2); // the film's last movement takes as long as without the hurry
+            var (view, room) = (camera.View, scroll.rect);
+            Assert.True(view.X >= room.Min.X - 1 && view.Right <= room.Max.X + 1, $"{number}: {view.X} to {view.Right} in {room.Min.X} to {room.Max.X}");
+            InputFeed.TurnWheel(-10);
+            GameLoop.Run(60);
+            Assert.InRange(camera.View.Height, 850, 1200);
+        }
+    }
+
     /// <summary>Speech bubbles would cover those who have to dodge. Meanwhile the player reads what is new, and places his squads.</summary>
     [Fact]
     public void Karst_waits_until_everybody_has_answered_him()

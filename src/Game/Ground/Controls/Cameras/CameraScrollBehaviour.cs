@@ -139,7 +139,7 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
         else
         {
             var notches = Input.Wheel != 0 && Pointers.At(Input.Pointer) == null ? Input.Wheel : 0;
-            var wanted = motion.Zoom(zoom, notches, seconds, Math.Max(minZoomFactor, FittingZoom), maxZoomFactor);
+            var wanted = motion.Zoom(zoom, notches, seconds, Math.Max(minZoomFactor, FittingZoom), Math.Max(maxZoomFactor, FittingZoom));
             if (wanted != zoom) theCamera.Zoom = wanted;
         }
 

@@ -2,7 +2,10 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>
+/// <summary>
+/// Zooms in or out, and can move the camera to a different place at the same time. Very wide screens, which would show less of the height, stay
+/// farther away.
+/// </summary>
 public sealed class TriggerCinematicCameraZoomAction : TriggerAction
 {
     /// <summary>From 0 (farthest) to 1 (as near as the player can go).</summary>
@@ -22,8 +25,9 @@ public sealed class TriggerCinematicCameraZoomAction : TriggerAction
     public override bool Perform()
     {
         var camera = UniqueGameObjects.GetScrollManager();
-        if (camera == null) return true;
-        var zoom = float.Lerp(camera.minZoomFactor, camera.maxZoomFactor, Math.Clamp(zoomFactor, 0, 1));
+        if (camera == null || camera.theCamera == null) return true;
+        var zoom = float.Lerp(camera.minZoomFactor, camera.maxZoomFactor, Math.Clamp(zoomFactor, 0, 1))
+            * camera.theCamera.Size / PlatformScreenConfiguration.REFERENCE_SCREEN_HEIGHT;
         if (actionType == ActionType.Zoom) camera.SetZoomFactor(zoom, duration, block: true, easing, delay: 0);
         else if (position == null) return GiveUp("Position");
         else camera.TweenCameraPositionAndZoom(position.Transform.Position.ToVector2(), zoom, duration, easing);
