@@ -99,6 +99,18 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
+    public void The_last_drivers_are_not_beaten_before_they_have_come()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(12);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) squad.ForceRelocate(new(-900, 100));
+        for (var i = 1; i <= 4; i++) SceneObject.Find($"Gyrodrome{i}")!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(36);
+        var director = (TriggerLogicCampaign)TriggerLogic.Current!;
+        Assert.False(director.FindObjective(MissionType.Primary, "last", director)!.IsDone);
+    }
+
+    [Fact]
     public void The_goal_to_march_to_the_portal_counts_those_who_are_in_the_way()
     {
         Play("Stage20");

@@ -16,6 +16,7 @@ public sealed class DriversTimetable : Component
 {
     // Seconds.
     private const float AnnouncedFor = 5, QuietNeeded = 4;
+    private const float LastOnesNeed = 60; // whoever isn't there by then is lost in the dark
 
     private const float Court = 260; // the radius of the yard around a Gyrodrome
     private const float Threshold = 420; // those who are closer to the portal are in the army's way
@@ -56,7 +57,7 @@ public sealed class DriversTimetable : Component
     private Objective? goal; // set in the first step
     private ObjectiveIndicatorScript? flag;
     private Notification announced;
-    private float quiet;
+    private float quiet, sinceEnd;
     private int sent;
 
     public bool IsRunning { get; private set; }
@@ -85,8 +86,8 @@ public sealed class DriversTimetable : Component
         BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
-    /// <summary>True if no enemy has come into view for some time. Enemies that just stand there don't count.</summary>
-    public bool IsYardEmpty() => quiet >= QuietNeeded;
+    /// <summary>True if no enemy has come into view for some time, and none can still be on his way. Enemies that just stand there don't count.</summary>
+    public bool IsYardEmpty() => quiet >= QuietNeeded && (sinceEnd >= LastOnesNeed || FindLeft().Count == 0);
 
     /// <summary>True while no enemy is in view before the portal, or on its way out of it.</summary>
     public bool IsNobodyThere() => !portal.IsSpawning() && CountInTheWay() == 0;
@@ -115,6 +116,7 @@ public sealed class DriversTimetable : Component
         CountFallen();
         if (pursuit.IsDue(Time.Delta)) Pursue();
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
+        if (HasEnded) sinceEnd += Time.Delta;
         if (HasEnded && lookout.IsDue(Time.Delta)) UpdateLastGoals();
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
@@ -145,13 +147,16 @@ public sealed class DriversTimetable : Component
     private void FlagNext(TriggerLogicCampaign director, Objective last)
     {
         var world = UniqueGameObjects.GetWorld()!;
-        var left = world.GetPlayerUnits(Players.PLAYER_1).FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
+        var left = FindLeft();
         last.UpdateProgress(left.Count, left.Count);
         if (left.Count == 0 || flag != null && flag.IsFor(last)) return;
         var own = world.GetSquads().Where(static squad => squad.HasUnits()).Select(static squad => squad.Transform.Position.ToVector2()).ToList();
         var next = left.MinBy(enemy => own.Select(place => Vector2.Distance(place, enemy.GetPosition())).DefaultIfEmpty().Min())!;
         flag = director.MissionsManager.ShowObjectiveIndicator(next.Object, last);
     }
+
+    private static List<TargetableBehaviour> FindLeft() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)
+        .FindAll(static enemy => enemy.IsAlive() && enemy.NavMovementBehaviour != null);
 
     private void Announce()
     {
