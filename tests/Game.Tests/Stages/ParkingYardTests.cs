@@ -111,6 +111,24 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
+    public void A_flag_for_the_last_drivers_leaves_whoever_climbs_into_a_vehicle()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var (timetable, director) = (SceneObject.FindFirst<DriversTimetable>()!, (TriggerLogicCampaign)TriggerLogic.Current!);
+        timetable.End();
+        director.FindObjective(MissionType.Primary, "gyrodromes", timetable)!.MarkDone();
+        Unit("raad/ion_trooper", SceneObject.Find("Empty vehicle 1")!.Transform.Position + new Vector3(150, 0, 0));
+        EnemyRaadVehicleActiveBehaviour? vehicle = null;
+        Assert.True(WaitFor(30, () => (vehicle = SceneObject.FindFirst<EnemyRaadVehicleActiveBehaviour>()) != null));
+        GameLoop.RunSeconds(2);
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        var last = director.FindObjective(MissionType.Primary, "last", timetable)!;
+        Assert.Contains(flags, flag => flag.IsFor(last) && flag.Marks(vehicle!.Targetable));
+    }
+
+    [Fact]
     public void The_goal_to_march_to_the_portal_counts_those_who_are_in_the_way()
     {
         Play("Stage20");

@@ -149,7 +149,9 @@ public sealed class DriversTimetable : Component
         var world = UniqueGameObjects.GetWorld()!;
         var left = FindLeft();
         last.UpdateProgress(left.Count, left.Count);
-        if (left.Count == 0 || flag != null && flag.IsFor(last)) return;
+        var isShown = flag != null && flag.IsFor(last);
+        if (left.Count == 0 || isShown && left.Exists(flag!.Marks)) return;
+        if (isShown) flag!.Hide(); // he has climbed into a vehicle
         var own = world.GetSquads().Where(static squad => squad.HasUnits()).Select(static squad => squad.Transform.Position.ToVector2()).ToList();
         var next = left.MinBy(enemy => own.Select(place => Vector2.Distance(place, enemy.GetPosition())).DefaultIfEmpty().Min())!;
         flag = director.MissionsManager.ShowObjectiveIndicator(next.Object, last);
