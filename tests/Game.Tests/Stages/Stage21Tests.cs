@@ -104,6 +104,33 @@ public sealed class Stage21Tests : SceneTest
         }
     }
 
+    /// <summary>"On the other side, everybody is healed."</summary>
+    [Theory]
+    [InlineData("called home")]
+    [InlineData("fallen")]
+    public void A_hero_who_is_away_comes_to_the_next_place_unhurt_and_can_be_seen(string why)
+    {
+        Begin("hero_marine");
+        var squad = Player.GetMainHeroSquad()!;
+        var health = squad.GetHeroUnit()!.GetHealthComponent()!;
+        health.SetFactor(0.1f);
+        if (why == "fallen") health.Kill();
+        else squad.Recall();
+        GameLoop.RunSeconds(1.5);
+        var place = Stage.bossPositionsController.CurrentPlace!;
+        place.Get<RaadBossPositionDialogsScript>()!.ShowHeroDialog(0);
+        Assert.False(place.Get<RaadBossPositionDialogsScript>()!.IsShowingDialog());
+        place.SetSquadsPositions();
+        var landed = float.NaN;
+        WaitFor(() =>
+        {
+            if (float.IsNaN(landed) && squad.Object.ActiveInScene && health.IsAlive()) landed = health.GetFactor();
+            return !float.IsNaN(landed) && !squad.IsTeleporting;
+        });
+        GameLoop.RunSeconds(4);
+        Assert.Equal((1, true), (landed, squad.GetHeroUnit()!.GetInChildren<Renderer>()!.Visible));
+    }
+
     /// <summary>The view used to jump after his films, and on very wide screens he had no crown.</summary>
     [Theory]
     [InlineData(1920, 1080)]

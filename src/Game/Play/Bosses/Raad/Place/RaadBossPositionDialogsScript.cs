@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -41,8 +42,15 @@ public sealed class RaadBossPositionDialogsScript : Component
         Attach(bossDialog, boss, bossDialogOffset);
     }
 
-    public void ShowHeroDialog(int index) => Show(heroDialog, selectedSecuence?.heroDialogs, index);
     public void ShowBossDialog(int index) => Show(bossDialog, selectedSecuence?.bossDialogs, index);
+
+    /// <summary>While he is dead or at home, he is silent.</summary>
+    public void ShowHeroDialog(int index)
+    {
+        var squad = UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetMainHeroSquad() : null;
+        if (squad != null && (!squad.Object.ActiveInScene || squad.GetHeroUnit() is { Exists: true } hero && !hero.Get<HealthBehaviour>()!.IsAlive())) return;
+        Show(heroDialog, selectedSecuence?.heroDialogs, index);
+    }
 
     /// <summary>Once she is dead, she is silent.</summary>
     public void ShowSpecialUnitDialog(int index)

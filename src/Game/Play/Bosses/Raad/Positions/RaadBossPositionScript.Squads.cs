@@ -140,12 +140,14 @@ public sealed partial class RaadBossPositionScript
     private IEnumerator<Wait> BringHero(Vector2 place)
     {
         var hero = MainHeroUnit;
+        if (hero != null && hero.Get<DeathActionScript>() is { } death) yield return Wait.While(() => death.isActive); // or the end of its fade hides him here
         if (hero != null && hero.Get<RespawnActionScript>() is { } respawn && respawn.isActive)
         {
             respawn.FillRespawn();
             respawn.Run();
         }
         yield return Wait.Seconds(HeroDelay);
+        if (hero != null) hero.Get<HealthBehaviour>()!.SetToMax(); // also if he was called home with his wounds
         UniqueGameObjects.GetMainHeroPortrait()?.DeployHero(place);
         spawningHero = false;
     }
