@@ -285,6 +285,9 @@ public sealed class Stage21Tests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.False(Stage.InCinematicMode);
         Assert.Equal(0, CountPortals());
+        rarozira.ChangeSquadPosition(wayIn - new Vector2(0, 300), showFeedback: false); // out of a fire
+        GameLoop.RunSeconds(3);
+        Assert.False(Stage.InCinematicMode);
         rarozira.ChangeSquadPosition(place.Transform.Position.ToVector2(), showFeedback: false);
         WaitFor(static () => Stage.bossPositionsController.CurrentPosition == 2);
         GameLoop.Run(2);

@@ -13,8 +13,14 @@ public sealed partial class TriggerLogicStage21
     private Accumulator? shownReturn;
     private SquadOrder? oldOrder; // what she had already done when he fell
 
-    /// <summary>Not if she only happens to stand at his feet: the last step is the player's.</summary>
-    public bool IsSentIn() => bossPositionsController.CurrentPlace!.GetRaroziraSquad() is { Exists: true } squad && squad.Order != oldOrder;
+    /// <summary>Not if she only happens to stand at his feet, or is told to stay or to leave: the last step is the player's.</summary>
+    public bool IsSentIn()
+    {
+        var place = bossPositionsController.CurrentPlace!;
+        if (place.GetRaroziraSquad() is not { Exists: true } squad || squad.Order == oldOrder || squad.Order.IsToStay) return false;
+        var door = place.portal.GetPositionData();
+        return door.Redirect(squad.Order.Delay?.Goal ?? squad.rallyPoint) == door.EntryPoint;
+    }
 
     private void WatchFalls()
     {
