@@ -270,6 +270,26 @@ public sealed class Stage21Tests : SceneTest
         }
     }
 
+    /// <summary>What Karst and the Rarozira say about fires and the king must still be true.</summary>
+    [Fact]
+    public void Nobody_speaks_of_a_fire_that_does_not_burn_or_of_a_horn_that_is_already_there()
+    {
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        GoTo(3);
+        Karst.Kill();
+        WaitFor(static () => !Karst.IsAlive());
+        WaitFor(static () => Stage.IsFighting && Karst.IsAlive());
+        foreach (var squad in Squads) squad.ForceRelocate(new Vector2(0, 250)); // nobody lights a fire
+        foreach (var fire in SceneObject.FindFirst<KingInTheDark>()!.fires) fire.Get<CapturableScript>()!.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(9);
+        SceneObject.FindFirst<KingInTheDark>()!.Arrive();
+        GameLoop.RunSeconds(2);
+        Assert.Equal((false, false), (HasHappened("He sees a fire"), HasHappened("The horn comes closer")));
+
+        static bool HasHappened(string name) => SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerWithActions>()!.WasTriggered();
+    }
+
     /// <summary>She used to disappear while the player was still on his way to this click.</summary>
     [Fact]
     public void The_Rarozira_only_goes_through_a_portal_if_she_is_sent_in()
