@@ -42,6 +42,22 @@ public sealed class IceTests : SceneTest
     }
 
     [Theory]
+    [InlineData(1255, 315)]
+    [InlineData(1200, 480)] // its northern end
+    public void Whoever_runs_straight_to_the_far_shore_is_told_to_hold_it_and_the_clock_runs(float x, float y)
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(2);
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        squad.ForceRelocate(new(1255, 315));
+        GameLoop.RunSeconds(1);
+        squad.ForceRelocate(new(x, y));
+        GameLoop.RunSeconds(1);
+        var director = (TriggerLogicStage19)TriggerLogic.Current!;
+        Assert.Equal((2, true), (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex(), director.lastOfThem.Enabled));
+    }
+
+    [Theory]
     [InlineData(-250, -180, 100, -480)]
     [InlineData(-340, 60, -330, 500)]
     [InlineData(450, 400, 799, 592)]
