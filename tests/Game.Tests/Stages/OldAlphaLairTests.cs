@@ -5,6 +5,25 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class OldAlphaLairTests : SceneTest
 {
     [Fact]
+    public void No_flag_marks_a_bone_that_cannot_be_hit_yet()
+    {
+        Play("Stage18");
+        GameLoop.RunSeconds(2);
+        foreach (var leg in (string[])["targetableBoneState1", "targetableBoneState2"])
+        {
+            SceneObject.Find(leg)!.Get<HealthBehaviour>()!.Kill();
+            GameLoop.RunSeconds(4);
+        }
+        var (neck, flags) = (SceneObject.Find("targetableBoneState3")!.Get<TargetableBehaviour>()!, new List<ObjectiveIndicatorScript>());
+        Assert.True(WaitFor(10, () =>
+        {
+            SceneObject.FindAll(flags);
+            return flags.Exists(flag => flag.IsShowing && flag.Marks(neck));
+        }));
+        Assert.True(neck.IsTargetable());
+    }
+
+    [Fact]
     public void He_is_beyond_harm_while_he_howls_and_returns_twice_to_call_his_pack()
     {
         Play("Stage18");
