@@ -16,7 +16,10 @@ public sealed class EnemyScoutsTests : SceneTest
         burrow.Delay(600);
         var scouts = TriggerLogic.Current!.Object.Add<EnemyScouts>();
         (scouts.after, scouts.send) = (3, "Runners");
-        scouts.from.Add(burrow);
+        var shut = new SceneObject("Shut door").Add<Spawner>(); // the nearest
+        shut.Enabled = false;
+        shut.Transform.Place(world.GetSquads()[0].Transform.Position);
+        scouts.from.AddRange([shut, burrow]);
         var ended = false;
         for (var second = 0; second < 20; second++)
         {

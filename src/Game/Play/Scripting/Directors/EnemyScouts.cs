@@ -80,7 +80,7 @@ public sealed class EnemyScouts : Component
     private (Spawner Spawner, TargetableBehaviour Prey)? FindNearest()
     {
         var pairs = from spawner in @from
-            where spawner != null && spawner.IsAlive()
+            where spawner != null && spawner.IsActiveAndEnabled && spawner.IsAlive()
             from prey in world!.GetPlayerUnits(Players.PLAYER_0)
             where IsPrey(prey)
             select (Spawner: spawner, Prey: prey);
