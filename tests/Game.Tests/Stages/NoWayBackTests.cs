@@ -24,8 +24,10 @@ public sealed class NoWayBackTests : SceneTest
         alpha.health!.doDamage(new DamageData { damage = 1e6f });
         GameLoop.RunSeconds(2);
         Assert.True(alpha.IsAlive() && !alpha.CanBeTarget);
-        GameLoop.RunSeconds(hunt.rest);
-        Assert.True(alpha.IsAlive() && alpha.CanBeTarget);
+        GameLoop.RunSeconds(hunt.rest - 3);
+        ModifierUtils.AddModifier<BaseStunModifier>(alpha.modifiers, "stomp", static stun => stun.Configure(null, 3)); // meant for others beside him
+        GameLoop.RunSeconds(6);
+        Assert.True(alpha != null && alpha.IsAlive() && alpha.CanBeTarget);
     }
 
     [Fact]

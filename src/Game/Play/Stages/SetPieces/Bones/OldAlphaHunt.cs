@@ -88,7 +88,7 @@ public sealed class OldAlphaHunt : Component
         lying += Time.Delta;
         health.SetFactor(Math.Clamp(lying / rest, 0.01f, 1));
         if (lying < rest) return;
-        body.GetInChildren<SpriteAnimator>()!.Resume();
+        body.Get<IdleBehaviour>()!.PlayIdleAnimation(); // if somebody stuns him now, the clip that was paused would end, and he would be gone
         SetDown(false);
     }
 
