@@ -25,6 +25,22 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>He holds his horn over the fire for 75 s, and isn't going anywhere.</summary>
+    [Fact]
+    public void Nobody_is_in_the_kings_way_when_he_has_arrived()
+    {
+        Play("Stage17");
+        GameLoop.RunSeconds(2);
+        var king = SceneObject.Find("King")!.Get<EscortedWalkerScript>()!;
+        king.SetOut();
+        king.Transform.Place(new(0, 520, 0));
+        var thawing = SceneObject.Find("Horn thawed")!.Get<TimeTrigger>()!.cooldown;
+        Assert.True(WaitFor(30, () => thawing.current > 0));
+        Unit("raad/ion_trooper", king.Transform.Position + new Vector3(60, 0, 0));
+        GameLoop.RunSeconds(1);
+        Assert.True(king.Get<FollowPathBehaviour>()!.Enabled);
+    }
+
     [Fact]
     public void Bones_can_be_broken_one_after_the_other_and_each_strikes_once_whoever_stands_below()
     {

@@ -66,7 +66,7 @@ public sealed class EscortedWalkerScript : Component
     {
         silence.Increase(Time.Delta);
         look.Increase(Time.Delta);
-        if (!IsWalking || !look.IsFull()) return;
+        if (!IsWalking || !look.IsFull() || Get<DisableActionScript>()!.IsDisabled) return; // he may have something else to do before the end of his lane
         look.Reset();
         var stops = IsSomebodyInTheWay();
         if (stops == !way.Enabled) return;
