@@ -56,10 +56,10 @@ public static class KillingLogic
                 if (unit.health != null) unit.health.ForceKill();
         }
 
-        /// <summary>Kills with a hit that nothing can weaken, with all the usual consequences. Returns the number of units hit.</summary>
+        /// <summary>Kills with a hit that nothing can weaken, with all the usual consequences. Returns the number of kills.</summary>
         public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range, float depth = float.MaxValue)
         {
-            var struck = 0;
+            var killed = 0;
             Damage? damage = null;
             foreach (var team in targetTeams)
                 foreach (var unit in FindNearbyUnits(team, myPosition, range))
@@ -69,9 +69,9 @@ public static class KillingLogic
                     damage ??= new Damage { minDamage = CertainDeath, maxDamage = CertainDeath, instakill = true };
                     Utils.DoDamage(null, unit.Transform.Position,
                         new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });
-                    struck++;
+                    if (!unit.health.IsAlive()) killed++;
                 }
-            return struck;
+            return killed;
         }
 
         /// <summary>The units disappear, and no one is notified.</summary>
