@@ -61,6 +61,23 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
+    public void A_device_that_fell_before_its_time_stays_a_wreck()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var device = GameObjectExtensions.Find<EnemyRaadSeismicDeviceScript>("SeismicDevice1")!;
+        Unit("army/ranger", device.Transform.Position + new Vector3(120, 0, 0)); // if nobody sees it, there is no wreck
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(device.Transform.Position.ToVector2());
+        GameLoop.Run(2);
+        device.health.Kill();
+        GameLoop.RunSeconds(3);
+        device.Enabled = true;
+        GameLoop.RunSeconds(0.5);
+        Assert.True(device.IsActiveAndEnabled);
+        Assert.NotEqual("raad_seismic_idle", device.animator.CurrentClip?.Name);
+    }
+
+    [Fact]
     public void Light_comes_back_from_however_dark_it_had_become()
     {
         Play("borealis");

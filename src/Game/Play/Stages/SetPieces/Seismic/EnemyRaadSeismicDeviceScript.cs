@@ -104,7 +104,7 @@ public sealed class EnemyRaadSeismicDeviceScript : Component, Poolable
     protected override void OnStart()
     {
         hasStarted = true;
-        Begin();
+        if (health.IsAlive()) Begin(); // stages switch it on later, and it may already be a wreck
     }
 
     protected override void OnDestroy() => health.EventDeath.Remove(HandleDeath);
