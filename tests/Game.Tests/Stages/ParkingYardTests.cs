@@ -128,6 +128,20 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
+    public void No_drivers_are_announced_after_a_defeat()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        SceneObject.FindFirst<DriversTimetable>()!.Begin(); // they leave 15 s later
+        GameLoop.RunSeconds(14);
+        GenericLogic.Defeat();
+        GameLoop.Run(60); // until the clock has slid out
+        Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
+        GameLoop.Run(80);
+        Assert.True(UniqueGameObjects.GetTimerView()!.IsHidden);
+    }
+
+    [Fact]
     public void A_flag_for_the_last_drivers_leaves_whoever_climbs_into_a_vehicle()
     {
         Play("Stage20");

@@ -118,7 +118,7 @@ public sealed class DriversTimetable : Component
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (HasEnded) sinceEnd += Time.Delta;
         if (HasEnded && lookout.IsDue(Time.Delta)) UpdateLastGoals();
-        if (!IsRunning) return;
+        if (!IsRunning || !BattleNotices.IsTime) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
         if (clock.IsFull()) Depart();
