@@ -56,6 +56,22 @@ public sealed class StageHelpTests : SceneTest
         Assert.False(news.IsKnown);
     }
 
+    /// <summary>Its panels used to slide in twice.</summary>
+    [Fact]
+    public void The_HUD_comes_after_the_first_film_of_stage_16()
+    {
+        Play("Stage16");
+        GameLoop.RunSeconds(1);
+        Assert.True(WaitFor(10, static () =>
+        {
+            if (TriggerLogic.Current!.InCinematicMode) Assert.True(UniqueGameObjects.GetGameHud()!.IsHidden);
+            return !TriggerLogic.Current.InCinematicMode;
+        }));
+        Assert.False(UniqueGameObjects.GetGameHud()!.IsHidden);
+        GameLoop.RunSeconds(1);
+        Assert.False(UniqueGameObjects.GetGameHud()!.IsHidden);
+    }
+
     [Fact]
     public void What_a_stage_doesnt_allow_is_forbidden()
     {

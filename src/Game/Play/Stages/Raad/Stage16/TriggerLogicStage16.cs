@@ -23,6 +23,9 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 
     public EnemyRaadEnergyExtractorController extractor = null!;
 
+    /// <summary>The film at the beginning: the ship with the squads turns away.</summary>
+    public SceneObject turnedAway = null!;
+
     public List<SiegeTent> tents = [];
     public List<RaadGate> gates = [];
 
@@ -56,6 +59,14 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(SceneObject.Find(Ship)!.Transform.Position.ToVector2(), ShipRoom);
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+    }
+
+    /// <summary>The HUD comes after the film.</summary>
+    protected override void InitialCinematic()
+    {
+        CinematicHelperMethods.HideHud(0);
+        new StageCinematicStartDefault(this) { AnimateHud = false }.Play();
+        turnedAway.Get<CinematicAnimatorScript>()!.EventCinematicEnd.Add(_ => InCinematicMode = false);
     }
 
     protected override void CreateMissions()
