@@ -97,6 +97,26 @@ public sealed class OutcomeTests : IAchievementObserver
         Assert.Equal((false, false), (mission.GetObjective(0).IsDone, mission.IsMissionCompleted()));
     }
 
+    /// <summary>A hero who was still waited for used to land on the lost field.</summary>
+    [Fact]
+    public void A_list_that_waits_does_not_go_on_after_a_defeat()
+    {
+        var list = Template.Build("List", static o =>
+        {
+            o.Add<TriggerWithActions>();
+            o.Add<TriggerActionsExecutor>();
+            var actions = new SceneObject("Actions", o);
+            new SceneObject("Wait", actions).Add<TriggerWaitAction>().time = 1;
+            new SceneObject("Land", actions).Add<EventTests.Note>();
+        }).Instantiate();
+        list.GetInChildren<EventTests.Note>()!.Said = told;
+        list.Get<TriggerWithActions>()!.RaiseTriggerEvent();
+        GameLoop.Run(2);
+        GenericLogic.Defeat();
+        GameLoop.Run(120);
+        Assert.Empty(told);
+    }
+
     /// <summary>Some players close the window as soon as the last goal is reached.</summary>
     [Theory]
     [InlineData("in the battle", 0)]

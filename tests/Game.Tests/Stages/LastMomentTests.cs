@@ -50,6 +50,20 @@ public sealed class LastMomentTests : SceneTest
         AwaitVictory(seconds: 20);
     }
 
+    /// <summary>The view still moves to the camp then.</summary>
+    [Fact]
+    public void Nobody_celebrates_in_stage_16_if_the_camp_falls_before_the_machine()
+    {
+        Play("Stage16");
+        GameLoop.RunSeconds(8);
+        foreach (var name in (string[])["GaarCamp", "Extractor"])
+        {
+            SceneObject.Find(name)!.Get<HealthBehaviour>()!.Kill();
+            GameLoop.RunSeconds(0.3);
+        }
+        Assert.False(UniqueGameObjects.GetCinematicsController()!.GetCinematic("First landing")!.ActiveSelf);
+    }
+
     /// <summary>One who flies is there in seconds, and Tinka can walk there.</summary>
     [Theory]
     [InlineData("Minigame7", "TechnicianFirstSwitchCapturableTrigger", "TechnicianVictorySwitchCapturableTrigger")]

@@ -141,9 +141,16 @@ public static class GenericLogic
         ShowOutcome(director, delay);
     }
 
-    /// <summary>A defeat stays a defeat, even after the last goal. Goals that are reached while the view still moves don't count either.</summary>
+    /// <summary>
+    /// A defeat stays a defeat, even after the last goal. Goals that are reached while the view still moves don't count either, and nothing in the
+    /// stage happens on its own anymore.
+    /// </summary>
     private static void FailMission()
     {
+        GenericLogic.DisableAllTriggers();
+        var lists = new List<TriggerActionsExecutor>();
+        SceneObject.FindAll(lists);
+        foreach (var list in lists) list.StopExecution();
         if (TriggerLogic.Current is TriggerLogicCampaign director) director.MissionsManager.GetMainMission().MarkMisionFailed();
     }
 
