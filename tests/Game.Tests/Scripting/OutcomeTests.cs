@@ -98,8 +98,10 @@ public sealed class OutcomeTests : IAchievementObserver
     }
 
     /// <summary>A hero who was still waited for used to land on the lost field.</summary>
-    [Fact]
-    public void A_list_that_waits_does_not_go_on_after_a_defeat()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // by its director or a boss
+    public void No_list_goes_on_or_begins_after_a_defeat(bool isRaisedAgain)
     {
         var list = Template.Build("List", static o =>
         {
@@ -113,6 +115,7 @@ public sealed class OutcomeTests : IAchievementObserver
         list.Get<TriggerWithActions>()!.RaiseTriggerEvent();
         GameLoop.Run(2);
         GenericLogic.Defeat();
+        if (isRaisedAgain) list.Get<TriggerWithActions>()!.RaiseTriggerEvent();
         GameLoop.Run(120);
         Assert.Empty(told);
     }

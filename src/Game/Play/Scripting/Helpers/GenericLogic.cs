@@ -150,7 +150,7 @@ public static class GenericLogic
         GenericLogic.DisableAllTriggers();
         var lists = new List<TriggerActionsExecutor>();
         SceneObject.FindAll(lists);
-        foreach (var list in lists) list.StopExecution();
+        foreach (var list in lists) list.Enabled = false; // directors and bosses raise some events themselves
         if (TriggerLogic.Current is TriggerLogicCampaign director) director.MissionsManager.GetMainMission().MarkMisionFailed();
     }
 
