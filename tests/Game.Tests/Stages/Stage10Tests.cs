@@ -74,20 +74,22 @@ public sealed class Stage10Tests : SceneTest
         Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), to), 0, 60);
     }
 
-    [Fact]
-    public void A_press_only_counts_whom_it_has_crushed()
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)] // as on its way to a wreck
+    public void A_press_only_counts_whom_it_has_crushed(bool isInvulnerable, int crushed)
     {
         var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_10_TRAP_KILLS_ENEMIES)!;
         var press = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;
         var oculus = PoolManager.Spawn(Assets.LoadTemplate("peripheral/oculus")!)!;
-        oculus.Get<HealthBehaviour>()!.SetInvulnerable(true); // as on its way to a wreck
+        oculus.Get<HealthBehaviour>()!.SetInvulnerable(isInvulnerable);
         foreach (var state in (PeripheralTrapScript.TrapState[])[PeripheralTrapScript.TrapState.ACTIVE, PeripheralTrapScript.TrapState.IDLE])
             Assert.True(WaitFor(60, () =>
             {
                 oculus.Transform.Place(press.Transform.Position);
                 return press.CurrentState == state;
             }));
-        Assert.Equal(0, medal.Current);
+        Assert.Equal(crushed, medal.Current);
     }
 
     [Theory]
