@@ -79,8 +79,10 @@ public sealed class PowerTests : SceneTest
     public void A_bollard_rises_for_an_enemy_strikes_all_around_and_sinks()
     {
         var (power, before) = (Power("power_proximity_bollard", "drop_bollard"), InUse());
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads().Count;
         power.InvokeSpecial(center);
         GameLoop.RunSeconds(3);
+        Assert.Equal(squads, UniqueGameObjects.GetWorld()!.GetSquads().Count); // nobody leads it, and nobody waits for it
         var bollard = SceneObject.Find("Bollard")!.Get<PowerProximityBollardActionBehaviour>()!;
         var targetable = bollard.Get<TargetableBehaviour>()!;
         Assert.Equal((ProximityBollandState.IDLE_OFF, false), (bollard.State, targetable.canBeTarget));

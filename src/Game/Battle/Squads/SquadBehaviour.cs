@@ -42,6 +42,12 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// </summary>
     public bool answersToAll = true;
 
+    /// <summary>
+    /// Whether somebody can send it anywhere. Otherwise it is no squad for the rest of the battle: the world's list doesn't have it, so nobody selects it,
+    /// counts it or waits for it.
+    /// </summary>
+    public bool isLed = true;
+
     public Template? teleportEffectTemplate;
 
     /// <summary>Teleports each sprite of a member separately.</summary>
@@ -290,7 +296,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     protected override void OnEnable()
     {
         if (world == null) world = UniqueGameObjects.GetWorld();
-        if (world != null) world.AddSquad(this);
+        if (world != null && isLed) world.AddSquad(this);
     }
 
     protected override void OnStart() => Init();

@@ -124,7 +124,7 @@ public sealed partial class World : Component, IUndisturbed
 
     public void RemoveSquad(SquadBehaviour squad) => squads.Remove(squad);
 
-    /// <summary>The live list.</summary>
+    /// <summary>The live list of those that can be led. A hero who has fallen is among them until he waits in orbit.</summary>
     public List<SquadBehaviour> GetSquads() => squads;
 
     public int GetPathsCount() => gamePaths.Count;

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
@@ -11,7 +12,9 @@ public sealed class HiddenArmy
 
     public void Hide()
     {
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList())
+        var squads = new List<SquadBehaviour>();
+        SceneObject.FindAll(squads); // also those that nobody leads
+        foreach (var squad in squads)
         {
             foreach (var slot in squad.squadSlots)
                 if (slot.unit != null && slot.unit.ActiveSelf) Hide(slot.unit);
