@@ -181,6 +181,21 @@ public sealed class ParkingYardTests : SceneTest
         Objective Goal(string name) => director.FindObjective(MissionType.Primary, name, timetable)!;
     }
 
+    [Fact]
+    public void Nobody_waits_at_the_portal_for_a_hero_who_has_fallen()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var director = SceneObject.FindFirst<TriggerLogicStage20>()!;
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        squads.Find(static squad => squad is not HeroSquadBehaviour)!.DismissSquad(playSound: false);
+        squads.Find(static squad => squad is not HeroSquadBehaviour)!.ForceRelocate(SceneObject.Find("Before the portal")!.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal((3, false), (squads.Count, director.IsArmyThere()));
+        squads.Find(static squad => squad is HeroSquadBehaviour)!.GetSquadUnit(0)!.GetHealthComponent()!.Kill();
+        Assert.Equal((3, true), (squads.Count, director.IsArmyThere()));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -25,6 +25,10 @@ public static class SquadMembers
 
         public bool HasUnits() => squad.squadSlots.Exists(static slot => slot.unit != null);
 
+        /// <summary>False for a hero who has fallen. He keeps his squad, and his place in it, until he waits in orbit.</summary>
+        public bool HasLivingUnits() =>
+            squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.GetHealthComponent() is { } health && health.IsAlive());
+
         /// <summary>−1 if the unit isn't a member.</summary>
         public int GetSlotIndexForUnit(SceneObject unit)
         {

@@ -5,6 +5,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -165,8 +166,8 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
     /// <summary>Enemies from the portals go where the player's squads are.</summary>
     private string FindZone()
     {
-        var squads = world!.GetSquads();
-        return squads.Count == 0 ? zones[0].Object.Name : zones.MinBy(zone => Vector2.Distance(PlaceOf(zone), PlaceOf(squads[0])))!.Object.Name;
+        var squad = world!.GetSquads().Find(static squad => squad.HasLivingUnits());
+        return squad == null ? zones[0].Object.Name : zones.MinBy(zone => Vector2.Distance(PlaceOf(zone), PlaceOf(squad)))!.Object.Name;
     }
 
     private static Vector2 PlaceOf(Component there) => there.Transform.Position.ToVector2();

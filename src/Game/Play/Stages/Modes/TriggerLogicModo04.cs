@@ -89,7 +89,7 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
         for (; ; empty += LookAgain)
         {
             if (controlPoint.IsHeldBy(Players.PLAYER_0)) empty = 0;
-            var prey = IsRingEmpty ? world!.GetSquads().Where(static squad => squad.HasUnits()).MinBy(GetWayToRing) : null;
+            var prey = IsRingEmpty ? world!.GetSquads().Where(static squad => squad.HasLivingUnits()).MinBy(GetWayToRing) : null;
             foreach (var zone in swarm) zone.Transform.Place((prey == null ? controlPoint.Transform : prey.Transform).Position);
             yield return Wait.Seconds(LookAgain);
         }

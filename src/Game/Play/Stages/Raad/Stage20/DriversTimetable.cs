@@ -135,7 +135,7 @@ public sealed class DriversTimetable : Component
     private void Pursue()
     {
         var world = UniqueGameObjects.GetWorld()!;
-        var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's squad still exists, but has no units
+        var squads = world.GetSquads().Where(static squad => squad.HasLivingUnits()).ToList();
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
         else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is { Exists: true } building)
             front.Transform.Place(building.Transform.Position);
@@ -152,7 +152,7 @@ public sealed class DriversTimetable : Component
         var isShown = flag != null && flag.IsFor(last);
         if (left.Count == 0 || isShown && left.Exists(flag!.Marks)) return;
         if (isShown) flag!.Hide(); // he has climbed into a vehicle
-        var own = world.GetSquads().Where(static squad => squad.HasUnits()).Select(static squad => squad.Transform.Position.ToVector2()).ToList();
+        var own = world.GetSquads().Where(static squad => squad.HasLivingUnits()).Select(static squad => squad.Transform.Position.ToVector2()).ToList();
         var next = left.MinBy(enemy => own.Select(place => Vector2.Distance(place, enemy.GetPosition())).DefaultIfEmpty().Min())!;
         flag = director.MissionsManager.ShowObjectiveIndicator(next.Object, last);
     }

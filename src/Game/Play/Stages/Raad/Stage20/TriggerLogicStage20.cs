@@ -45,7 +45,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     public bool IsArmyThere()
     {
         var place = SceneObject.Find(BeforePortal)!.Transform.Position.ToVector2();
-        var squads = world!.GetSquads().FindAll(static squad => squad.HasUnits());
+        var squads = world!.GetSquads().FindAll(static squad => squad.HasLivingUnits());
         return 2 * squads.Count(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < AtPortal) >= squads.Count;
     }
 
