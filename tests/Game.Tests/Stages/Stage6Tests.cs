@@ -87,6 +87,25 @@ public sealed class Stage6Tests : SceneTest
         Assert.Null(SceneObject.Find("EndCinematic"));
     }
 
+    [Fact]
+    public void The_ship_does_not_wait_for_a_hero_who_has_fallen()
+    {
+        var (all, withoutHim) = (GetLengthOfFilm(hasFallen: false), GetLengthOfFilm(hasFallen: true));
+        Assert.InRange(withoutHim, all - 6, all + 2);
+    }
+
+    private double GetLengthOfFilm(bool hasFallen)
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        if (hasFallen) ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.Run(2);
+        var begin = Time.Now;
+        Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID).PlayCinematic("EndCinematic");
+        for (var i = 0; i < 60 * 60 && !GenericLogic.IsGameFinished; i++) GameLoop.Run(1);
+        return Time.Now - begin;
+    }
+
     private static T Find<T>(string name) where T : class => SceneObject.Find(name)!.Get<T>()!;
 
     private static bool IsOn(string name) => SceneObject.Find(name) != null;

@@ -125,7 +125,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
 
     private void SendUnitsToShip()
     {
-        movingSquads.AddRange(UniqueGameObjects.GetWorld()!.GetSquads());
+        movingSquads.AddRange(UniqueGameObjects.GetWorld()!.GetSquads().FindAll(static squad => squad.HasLivingUnits())); // nobody waits for a fallen hero
         var (fast, slow) = (0, 0);
         foreach (var squad in movingSquads)
         {
