@@ -114,6 +114,23 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void A_guard_whose_attacker_died_before_he_could_follow_him_still_helps_the_others()
+    {
+        var guard = AddGuard(AddZone("zone", 0, range: 300), 0);
+        var (near, attacker) = (Field.AddUnit(Players.PLAYER_0, 20, health: 1e9f), Field.AddUnit(Players.PLAYER_0, 600));
+        GameLoop.RunSeconds(1);
+        var engage = guard.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>()!;
+        Assert.Equal(near, guard.Get<RangeAttackBehaviour>()!.GetTarget());
+        engage.ForceTarget(attacker);
+        attacker.health!.Kill();
+        near.health!.Kill();
+        GameLoop.RunSeconds(1);
+        Field.AddUnit(Players.PLAYER_0, 200, health: 1e9f);
+        GameLoop.RunSeconds(1);
+        Assert.True(engage.IsRunning());
+    }
+
+    [Fact]
     public void A_guard_who_fights_hand_to_hand_does_not_look_around_on_the_way()
     {
         var guard = AddGuard(AddZone("zone", 0, range: 300), -250, fights: RangeType.Melee);

@@ -48,6 +48,7 @@ public sealed class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehavi
     public override void RunPassive()
     {
         base.RunPassive();
+        if (ForcedTarget && !isActive && !HasLivingTarget()) ForcedTarget = false; // he was still shooting at somebody else
         var zone = Zone;
         if (!Exists(rangeAttack) || zone == null) return;
         range.maxRange = zone.range;
