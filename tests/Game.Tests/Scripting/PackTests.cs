@@ -92,6 +92,18 @@ public sealed class PackTests
     }
 
     [Fact]
+    public void Whoever_comes_in_between_does_not_end_a_pack()
+    {
+        var pack = new Pack("rows", [new PackVariation([new Wave(0, [new("A", 0, Utils.NO_SUBPATH), new("A", 0.5f, Utils.NO_SUBPATH)]),
+            new Wave(0.5f, [new("B", 0, Utils.NO_SUBPATH)])])]);
+        var number = spawner.StartPack(pack);
+        GameLoop.RunSeconds(0.2);
+        var scouts = spawner.StartPackFirst(Pack("C"), "nowhere");
+        GameLoop.RunSeconds(2);
+        Assert.Equal([$"{number} A", $"{scouts} begins", $"{number} A", $"{scouts} C", $"{scouts} ends", $"{number} B", $"{number} ends"], heard[1..]);
+    }
+
+    [Fact]
     public void A_unit_that_does_not_exist_keeps_no_other_from_coming()
     {
         var errors = 0;

@@ -185,7 +185,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     private void FinishWave()
     {
         var finished = currentPackInstanceNumber;
-        if (waves.Count > 0 && waves[0].packInstanceId == finished) return;
+        if (waves.Exists(wave => wave.packInstanceId == finished)) return; // scouts may come before the rest
         started = waves.Count > 0;
         if (started) currentPackInstanceNumber = waves[0].packInstanceId;
         EventPackInstanceSpawnCompleted.Raise(this, finished);
