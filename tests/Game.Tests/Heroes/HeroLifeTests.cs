@@ -48,6 +48,18 @@ public sealed class HeroLifeTests : SceneTest
         Assert.Equal([squad, squad], heard);
     }
 
+    /// <summary>Otherwise the place of his death stays visible until his body lies there.</summary>
+    [Fact]
+    public void Crushed_he_sees_nothing_anymore()
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!;
+        hero.GetHealthComponent()!.doDamage(new DamageData { damage = 1e6f, disableAnimation = true });
+        GameLoop.RunSeconds(0.1);
+        Assert.False(hero.GetInChildren<UnitVisionScript>(includeInactive: true)!.Enabled);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -149,7 +149,7 @@ public partial class HeroSquadBehaviour
         StopHeroPowers();
         EndBeams();
         if (boundHero != null && boundHero.Get<DisableActionScript>() is { } disable) disable.EnableObject(); // or his time never begins
-        See(death != null); // the place of his death stays visible until the animation is over
+        See(death != null && !hero.IsDeathAnimationDisabled); // the place of his death stays visible until the animation is over
         CallOnPooled();
     }
 
