@@ -23,6 +23,24 @@ public sealed class Stage5Tests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_in_orbit_springs_no_ambush(bool isCalledHome)
+    {
+        Begin();
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        squad.ForceRelocate(new Vector2(-600, 230));
+        GameLoop.RunSeconds(3);
+        if (isCalledHome) squad.Recall();
+        else squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(1);
+        foreach (var place in (string[])["Checkpoint0", "ArmySwitch1", "ArmySwitch2"]) Find<CapturableScript>(place).Capture(Players.PLAYER_0);
+        Assert.True(Find<Trigger>("AreaTriggerPath1").Enabled);
+        GameLoop.RunSeconds(6);
+        Assert.NotNull(SceneObject.Find("BigObstacle1"));
+    }
+
     [Fact]
     public void Whoever_flies_over_the_doors_sets_nothing_off_behind_them_until_the_first_is_open()
     {

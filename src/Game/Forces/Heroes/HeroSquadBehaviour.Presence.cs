@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -53,6 +54,7 @@ public partial class HeroSquadBehaviour
 
     public override void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
     {
+        Touch(true);
         base.TeleportSquadIn(teleportCooldown, unitDelay, withEffect);
         tauntsDelegate.PlayDeploy();
         if (unitRenderer != null) unitRenderer.Visible = true;
@@ -74,6 +76,7 @@ public partial class HeroSquadBehaviour
     /// <summary>Waits to be deployed again.</summary>
     public void RecallState()
     {
+        Touch(false);
         if (targetable != null) targetable.Enabled = false;
         this.SetSelectable(false);
         Object.SetActive(false);
@@ -143,6 +146,7 @@ public partial class HeroSquadBehaviour
 
     private void HandleDeath(HealthBehaviour hero)
     {
+        Touch(false);
         var touch = Get<SquadSelectScript>();
         if (touch == null) return;
         touch.SetSelectable(false);
@@ -165,6 +169,12 @@ public partial class HeroSquadBehaviour
     private void HandleFaded()
     {
         if (unitRenderer != null) unitRenderer.Visible = false;
+    }
+
+    /// <summary>Whether areas notice him. In orbit, he is still where he was last.</summary>
+    private void Touch(bool touches)
+    {
+        if (GetHeroUnit() is { Exists: true } hero) hero.Child("Body")?.Get<BoxCollider>()?.Enabled = touches;
     }
 
     private void See(bool sees)
