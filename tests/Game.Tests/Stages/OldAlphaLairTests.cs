@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -60,6 +61,11 @@ public sealed class OldAlphaLairTests : SceneTest
         hud.Show();
         GameLoop.RunSeconds(1);
         Assert.Equal(0, BossFightView.All.Length); // his panel doesn't come back
+        GameLoop.RunSeconds(1);
+        var gun = Assets.LoadTemplate("structures/dropgun")!.Instantiate();
+        gun.Transform.Place(new Vector3(1085, 560, 0));
+        GameLoop.RunSeconds(1);
+        Assert.False(TriggerLogic.Current!.InCinematicMode); // nobody has entered his cave yet
         Assert.Empty(complaints);
     }
 }

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 
@@ -15,6 +16,9 @@ public sealed class RegionTrigger : Trigger
 
     /// <summary>If the list isn't empty, only these units count.</summary>
     public List<TargetableBehaviour> fixedTargets = [];
+
+    /// <summary>Whether only those count who can go there themselves, and no gun or bollard that was dropped there.</summary>
+    public bool onlySoldiers;
 
     /// <summary>
     /// If it isn't 0, the first one has to be of this group. From then on, the event is also raised while only others are there.
@@ -43,6 +47,7 @@ public sealed class RegionTrigger : Trigger
             movementSpaceType = MovementSpaceType.All,
             targetType = TargetType.Unit,
         });
+        if (onlySoldiers) targets.RemoveAll(static target => target.Get<ArmyUnitScript>() == null);
         if (targets.Count == 0) return;
         var found = FindActivator();
         if (found == null && fixedTargets.Count > 0) return;

@@ -3,6 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
@@ -155,7 +156,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     }
 
     /// <summary>The soldiers waiting there aren't in a squad.</summary>
-    private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad =>
+    private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad => squad.HasLivingUnits() &&
         Utils.IsInRange(squad.Transform.Position.ToVector2(), place.Transform.Position.ToVector2(), ClearingSize));
 
     private void Arrive(int objective, SceneObject lights)

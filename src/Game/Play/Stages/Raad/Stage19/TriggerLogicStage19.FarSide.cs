@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
@@ -24,7 +25,7 @@ public sealed partial class TriggerLogicStage19
     public Region shore = null!;
 
     private bool HasHolder => world!.GetPlayerUnits(Players.PLAYER_0).Exists(unit =>
-        unit.targetType == TargetType.Unit && unit.IsAlive() && Utils.IsInRange(unit.GetPosition(), shore.Transform.Position.ToVector2(), shore.range));
+        unit.Get<ArmyUnitScript>() != null && unit.IsAlive() && Utils.IsInRange(unit.GetPosition(), shore.Transform.Position.ToVector2(), shore.range));
 
     /// <summary>Some players have taken the shortest way, past all the squads.</summary>
     public void WarnOfFewSquads()
