@@ -18,6 +18,10 @@ public sealed class HarvestTests : SceneTest
         var homecomings = 0;
         harvest.EventAllHome.Add(_ => homecomings++);
 
+        Assets.LoadTemplate("structures/dropgun")!.Instantiate().Transform.Place(harvest.Transform.Position);
+        GameLoop.RunSeconds(2);
+        Assert.False(harvest.HaveSetOut); // it only guards them
+
         Assets.LoadTemplate("army/ranger")!.Instantiate().Transform.Place(harvest.Transform.Position);
         GameLoop.RunSeconds(2);
         Assert.True(harvest.HaveSetOut);

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 
@@ -79,7 +80,7 @@ public sealed class HarvestersScript : Component
             areaCenter = Transform.Position.ToVector2(), range = range, targets = visitors,
             movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit
         });
-        if (visitors.Exists(static visitor => visitor.Get<GaarHarvesterScript>() == null)) SetOut();
+        if (visitors.Exists(static visitor => visitor.Get<ArmyUnitScript>() != null)) SetOut();
     }
 
     private void Send((HealthBehaviour Harvester, int Lane) order)
