@@ -42,6 +42,21 @@ public sealed class HintsTests : SceneTest
     }
 
     [Fact]
+    public void A_gun_that_was_dropped_says_nothing()
+    {
+        Play("Minigame1");
+        GameLoop.RunSeconds(1);
+        var gun = Assets.LoadTemplate("structures/dropgun")!.Instantiate();
+        gun.Transform.Place(UniqueGameObjects.GetWorldCamera()!.Transform.Position with { Z = 0 });
+        GameLoop.Run(2);
+        StageHint.LetSoldierSpeak("STAGE_19_TOO_FEW");
+        var hints = new List<ContextPopupTextScript>();
+        SceneObject.FindAll(hints);
+        Assert.DoesNotContain(hints, hint => hint.IsShownAt(gun));
+        Assert.Contains(hints, static hint => hint.IsShowing);
+    }
+
+    [Fact]
     public void An_enemy_who_shoots_at_the_base_from_where_no_soldier_reaches_him_is_marked_until_he_walks()
     {
         Play("Stage1");

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
@@ -38,7 +39,7 @@ internal static class StageHint
     public static void LetSoldierSpeak([NameOf("text")] string text)
     {
         var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0)
-            .FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
+            .FindAll(static unit => unit.Get<ArmyUnitScript>() != null && unit.IsAlive());
         if (HandyPlace.Find(soldiers) is { } soldier) Speak(soldier.Object, text);
     }
 

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -19,7 +20,7 @@ internal static class HummedNotes
         var chance = new Random(1); // separate from the game's random numbers, because visual effects must not influence the game
         while (PlaylistHandlerSoundGroup.IsPlaying(song))
         {
-            var singers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(player).FindAll(static unit => unit.targetType == TargetType.Unit);
+            var singers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(player).FindAll(static unit => unit.Get<ArmyUnitScript>() != null);
             if (singers.Count > 0) Add(singers[chance.Next(singers.Count)].GetPosition(), chance.Next(2) == 0 ? Single : Pair);
             yield return Wait.Seconds(Pause);
         }
