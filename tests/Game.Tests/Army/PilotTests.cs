@@ -38,8 +38,11 @@ public sealed class PilotTests : SceneTest
         Assert.InRange(Vector2.Distance(place, pilot.Transform.Position.ToVector2()), 30, 130);
         Assert.Equal(points - 1, player.currentCommandPoints);
 
+        var deployed = new List<string>();
+        player.EventSquadDeployed.Add(squad => deployed.Add(squad.squadType));
         pilot.SetReady(true);
         GameLoop.RunSeconds(5);
+        Assert.Equal(["MechaBrawler"], deployed); // awards count it
         Assert.False(pilot.IsActiveAndEnabled);
         Assert.Equal("MechaBrawler", Assert.Single(Squads()).squadType);
         Assert.Equal(points - 1, player.currentCommandPoints);

@@ -67,7 +67,11 @@ public sealed class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityB
         if (targetable!.GetPlayerController() is not ArmyPlayerController player) return;
         var place = FindPlace();
         mechaSquadObject = player.SpawnSquadOnlyWithPosition(place, mechaSquadToCall!, consumeCommandPoints: false);
-        if (mechaSquadObject != null) mechaSquadObject.Get<SquadBehaviour>()!.ChangeSquadPosition(place, showFeedback: true);
+        if (mechaSquadObject != null && mechaSquadObject.Get<SquadBehaviour>() is { } mecha)
+        {
+            mecha.ChangeSquadPosition(place, showFeedback: true);
+            player.OnSquadDeployed(mecha);
+        }
         Utils.CreateTemporaryVision(armyVisionTemplate, Players.PLAYER_0, VisionRange, place, VisionTime, VisionFade);
     }
 
