@@ -66,6 +66,26 @@ public sealed class PilotTests : SceneTest
     }
 
     [Fact]
+    public void Sent_home_while_the_new_one_arrives_he_leaves_it_his_place()
+    {
+        var points = player.currentCommandPoints;
+        var pilot = Eject();
+        pilot.SetReady(true);
+        Assert.True(WaitFor(5, static () => Squads().Exists(static squad => squad.squadType == "MechaBrawler")));
+        player.RecallSquad(pilot.Get<SquadMemberBehaviour>()!.squad!);
+        GameLoop.RunSeconds(5);
+        Assert.Equal("MechaBrawler", Assert.Single(Squads()).squadType);
+        Assert.Equal(points - 1, player.currentCommandPoints);
+    }
+
+    private MechaPilotCallMechaActionBehaviour Eject()
+    {
+        Strike(Deploy(), instakill: false);
+        GameLoop.RunSeconds(3.3);
+        return Assert.Single(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void Nobody_gets_out_of_one_that_is_gone_in_a_blow()
     {
         var points = player.currentCommandPoints;

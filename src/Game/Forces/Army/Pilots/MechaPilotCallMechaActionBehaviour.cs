@@ -69,6 +69,7 @@ public sealed class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityB
         mechaSquadObject = player.SpawnSquadOnlyWithPosition(place, mechaSquadToCall!, consumeCommandPoints: false);
         if (mechaSquadObject != null && mechaSquadObject.Get<SquadBehaviour>() is { } mecha)
         {
+            SetCommandPoints(0); // it has the pilot's place now, even if he is sent home before he jumps
             mecha.ChangeSquadPosition(place, showFeedback: true);
             player.OnSquadDeployed(mecha);
         }
