@@ -78,6 +78,14 @@ public sealed class PilotTests : SceneTest
         Assert.Equal(points - 1, player.currentCommandPoints);
     }
 
+    [Fact]
+    public void With_him_the_squad_is_lost()
+    {
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        Eject().Get<HealthBehaviour>()!.Kill();
+        Assert.True(WaitFor(20, () => banner.IsActive && banner.titleText.Text.Contains("lost")));
+    }
+
     private MechaPilotCallMechaActionBehaviour Eject()
     {
         Strike(Deploy(), instakill: false);

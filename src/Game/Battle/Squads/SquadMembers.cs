@@ -29,6 +29,13 @@ public static class SquadMembers
         public bool HasLivingUnits() =>
             squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.GetHealthComponent() is { } health && health.IsAlive());
 
+        /// <summary>
+        /// Whether the player has lost a squad with it. He hasn't if he sent it home, if it is his hero's, or if it has no kind and takes no command point;
+        /// the pilot of a lost mecha does.
+        /// </summary>
+        public bool IsLoss() => !squad.dismissed && squad.squadFamily != SquadFamily.HERO
+            && (squad.squadFamily != SquadFamily.NONE || squad.Get<CommandPointsScript>() is { commandPoints: > 0 });
+
         /// <summary>−1 if the unit isn't a member.</summary>
         public int GetSlotIndexForUnit(SceneObject unit)
         {

@@ -73,7 +73,7 @@ public sealed class LossNoticesScript : Component
     /// <summary>Ignores the hero, because his portrait shows it, and squads that were sent home.</summary>
     private void OnSquadLost(SquadBehaviour squad)
     {
-        if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
+        if (!squad.IsLoss()) return;
         var kind = SquadKind.Find(squad.internalSquadType);
         var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
         var where = squad.Transform.Position;

@@ -1,4 +1,5 @@
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
@@ -9,7 +10,7 @@ public sealed class AchievementLogicCompleteWithoutLosingSquad : AchievementVict
     protected override void Configure()
     {
         base.Configure();
-        Player.EventSquadDeath.Add(squad => achievementLost |= IsCounted(squad));
+        Player.EventSquadDeath.Add(squad => achievementLost |= squad.IsLoss());
     }
 
     protected override bool IsAchieved(TriggerLogicCampaign stage) => !achievementLost;

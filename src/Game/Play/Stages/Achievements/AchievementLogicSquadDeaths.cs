@@ -1,9 +1,11 @@
+using Quellmarch.Squads;
+
 namespace Quellmarch.Stages;
 
 public sealed class AchievementLogicSquadDeaths : AchievementIngameLogic
 {
     protected override void Configure() => Player.EventSquadDeath.Add(squad =>
     {
-        if (!achievement.IsCompleted() && IsCounted(squad) && !TriggerLogic.InCinematicMode) achievement.IncrementProgress(1);
+        if (!achievement.IsCompleted() && squad.IsLoss() && !TriggerLogic.InCinematicMode) achievement.IncrementProgress(1);
     });
 }
