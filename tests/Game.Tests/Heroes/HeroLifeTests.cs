@@ -60,6 +60,29 @@ public sealed class HeroLifeTests : SceneTest
         Assert.False(hero.GetInChildren<UnitVisionScript>(includeInactive: true)!.Enabled);
     }
 
+    /// <summary>These leave with him, and the battle would be lost.</summary>
+    [Theory]
+    [InlineData("heroes/dr_dirad")]
+    [InlineData("heroes/sparas")]
+    public void With_only_his_drones_or_his_pet_beside_him_he_can_not_go_home(string template)
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var (player, world) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!);
+        foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0).ToList()) unit.Object.Destroy();
+        var hero = player.SpawnMainHeroSquad(new Vector2(700, 500), Assets.LoadTemplate(template)!)!;
+        UniqueGameObjects.GetMainHeroPortrait()!.SetHeroSquad(player, hero, Utils.GetTestHeroData()!);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(2, world.GetPlayerUnits(Players.PLAYER_0).Count(static unit => unit.health != null));
+        var nobodyLeft = new AllUnitLostDefeatCondition(static () => { }, buildingsCount: false);
+        nobodyLeft.Check(null!);
+        Assert.False(hero.Permissions.MayGoHome);
+        player.SpawnSquad(SquadType.ARMY_RANGER, hero.rallyPoint);
+        GameLoop.RunSeconds(3);
+        nobodyLeft.Check(null!);
+        Assert.True(hero.Permissions.MayGoHome);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

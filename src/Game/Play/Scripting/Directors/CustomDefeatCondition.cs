@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
@@ -30,8 +31,8 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     public void Check(TriggerLogic triggerLogic)
     {
         if (!enabled || world == null) return;
-        var weight = WeighUnits(world);
-        if (heroPortrait != null) LetHeroGo(heroPortrait, weight != 1);
+        var (weight, lasting) = WeighUnits(world);
+        if (heroPortrait != null) LetHeroGo(heroPortrait, lasting != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
         hadOthers |= weight > 1 || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO);
@@ -64,25 +65,33 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     }
 
     /// <summary>
-    /// Stops counting at two, because only "none", "one" and "several" matter. Buildings only count if one of them is a base that can
-    /// deploy units: a refinery alone can't do anything.
+    /// Stops counting at two, because only "none", "one" and "several" matter. Buildings only count if one of them can send units: a refinery alone
+    /// can't do anything. Those who don't last don't keep the battle open when the hero goes.
     /// </summary>
-    private int WeighUnits(World world)
+    private (int All, int Lasting) WeighUnits(World world)
     {
-        var (people, buildings, hasBase) = (0, 0, false);
+        var (people, lasting, buildings, hasBase) = (0, 0, 0, false);
         foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0))
         {
             if (unit.health == null || !unit.health.IsAlive()) continue;
-            if (unit.targetType != TargetType.Structure) people += unit.UnitWeight;
+            if (unit.targetType != TargetType.Structure)
+            {
+                people += unit.UnitWeight;
+                if (Lasts(unit)) lasting += unit.UnitWeight;
+            }
             else
             {
                 buildings += unit.UnitWeight;
                 hasBase |= buildingsCount && unit.Get<UnitDeployerScript>() != null;
             }
-            if (people + (hasBase ? buildings : 0) > 1) break;
+            if (lasting + (hasBase ? buildings : 0) > 1) break;
         }
-        return people + (hasBase ? buildings : 0);
+        return hasBase ? (people + buildings, lasting + buildings) : (people, lasting);
     }
+
+    /// <summary>False if its time runs out, and for a hero's pet, which goes home with him.</summary>
+    private static bool Lasts(TargetableBehaviour unit) => unit.Get<UnitTimeToLiveBehaviour>() == null
+        && unit.Get<TimeToLiveDieWithDamageBehaviour>() == null && unit.SquadMember is not { Exists: true, squad: { Exists: true, master: { Exists: true } } };
 
     /// <summary>Also true for ejected pilots in the air, and while a squad changes its armor.</summary>
     private static bool IsSomebodyArriving(World world)
