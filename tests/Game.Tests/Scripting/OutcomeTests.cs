@@ -58,14 +58,16 @@ public sealed class OutcomeTests : IAchievementObserver
 
     /// <summary>Such a player can't call any units, so he could neither continue nor lose.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_player_with_only_buildings_left_needs_a_base_among_them(bool hasBase)
+    [InlineData(true, false)]
+    [InlineData(true, true)] // their next soldier is on his way
+    [InlineData(false, false)]
+    public void A_player_with_only_buildings_left_needs_a_base_among_them(bool hasBase, bool isBarracks)
     {
         var last = Field.AddUnit(Players.PLAYER_0);
         var refinery = Field.AddUnit(Players.PLAYER_0, x: 50);
         refinery.targetType = TargetType.Structure;
-        if (hasBase) refinery.Object.Add<UnitDeployerScript>();
+        if (isBarracks) refinery.Object.Add<BarracksStructure>().Enabled = false;
+        else if (hasBase) refinery.Object.Add<UnitDeployerScript>();
         GameLoop.Run(2);
         last.health!.Kill();
         GameLoop.RunSeconds(1);

@@ -82,7 +82,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
             else
             {
                 buildings += unit.UnitWeight;
-                hasBase |= buildingsCount && unit.Get<UnitDeployerScript>() != null;
+                hasBase |= buildingsCount && (unit.Get<UnitDeployerScript>() != null || unit.Get<BarracksStructure>() != null);
             }
             if (lasting + (hasBase ? buildings : 0) > 1) break;
         }
