@@ -21,6 +21,18 @@ public sealed class ConvoyTests : SceneTest
     }
 
     [Fact]
+    public void Before_they_are_found_only_the_hero_can_fall()
+    {
+        PlayConvoy();
+        GameLoop.RunSeconds(2);
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.True(GenericLogic.IsGameFinished);
+        Assert.Equal(Localization.GetLocalizedString("MISSION_OUTCOME_HERO_FELL"),
+            ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().DefeatCondition);
+    }
+
+    [Fact]
     public void They_walk_beside_each_other_from_stop_to_stop()
     {
         var convoy = PlayConvoy();

@@ -35,7 +35,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
         if (heroPortrait != null) LetHeroGo(heroPortrait, lasting != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
-        hadOthers |= weight > 1 || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO);
+        hadOthers |= weight > 1 || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO && squad.IsSelectable());
         if (hasUnits || !hadUnits) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
