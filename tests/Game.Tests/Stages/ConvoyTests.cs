@@ -32,6 +32,28 @@ public sealed class ConvoyTests : SceneTest
             ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().DefeatCondition);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_in_orbit_is_not_beamed_home_with_them(bool isCalledHome)
+    {
+        PlayConvoy();
+        var director = (TriggerLogicMinigame6)TriggerLogic.Current!;
+        director.ShowConvoyUnits();
+        GameLoop.RunSeconds(2);
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        var hero = squad.GetHeroUnit()!;
+        if (isCalledHome) squad.Recall();
+        else hero.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(4);
+        director.OnFinalWaveSurvived(null!);
+        GameLoop.RunSeconds(0.2);
+        var beams = new List<TeleportEffectScript>();
+        SceneObject.FindAll(beams);
+        Assert.NotEmpty(beams);
+        Assert.DoesNotContain(beams, beam => beam.GetEffectTarget() == hero);
+    }
+
     [Fact]
     public void They_walk_beside_each_other_from_stop_to_stop()
     {

@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
+using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -69,6 +70,7 @@ public static class UnitLogic
         /// <summary>Beams the unit home after a short delay, so that not all of them leave at the same time.</summary>
         public static void TeleportOutSquadMember(SquadMemberBehaviour squadMember)
         {
+            if (squadMember.squad is HeroSquadBehaviour && squadMember.Get<TargetableBehaviour>() is { Enabled: false }) return; // he is in orbit
             var world = UniqueGameObjects.GetWorld();
             if (world == null || world.EffectsController is not { } effects) return;
             var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
