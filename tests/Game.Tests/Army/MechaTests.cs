@@ -178,6 +178,12 @@ public sealed class MechaTests : SceneTest
         energy.Fill();
         GameLoop.RunSeconds(4);
         Assert.False(drill.IsCollecting() || drill.isActive);
+        energy.Deplete();
+        GameLoop.RunSeconds(6);
+        Assert.True(drill.IsCollecting());
+        var enemy = AddEnemy(125); // two arm's lengths away
+        GameLoop.RunSeconds(6);
+        Assert.NotEmpty(enemy.Blows);
         Assert.Empty(complaints);
     }
 

@@ -43,12 +43,12 @@ public sealed class FirstMarchScript : Component
         squad.StopSquad();
     }
 
-    /// <summary>Whether it walks, shoots or reloads.</summary>
+    /// <summary>Whether it walks, shoots or reloads. A brawler can drill at any other time.</summary>
     private bool IsBusy()
     {
         if (squad.IsTeleporting || squad.IsMoving()) return true;
         foreach (var slot in squad.squadSlots)
-            if (!squad.IsIdle(slot)) return true;
+            if (!squad.IsIdle(slot) && slot.unit!.Get<MechaBrawlerMineBehaviour>() is not { isActive: true }) return true;
         return false;
     }
 

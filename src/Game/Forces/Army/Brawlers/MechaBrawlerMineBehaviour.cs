@@ -36,8 +36,10 @@ public sealed partial class MechaBrawlerMineBehaviour : PhasedAbility, EnergyCol
 
     public bool CanCollectEnergy() => Player is { Exists: true } player && player.energyRecoverEnabled && !player.IsEnergyFull();
 
-    /// <summary>Every other action can interrupt it.</summary>
+    /// <summary>Every other action can interrupt it, even the chase: he helps those beside him.</summary>
     public override bool ShouldContinueActionsExecution() => true;
+
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE;
 
     public override void RunPassive()
     {
