@@ -87,6 +87,19 @@ public sealed class SquadAbilityTests : SceneTest
         Assert.Equal(450, attack.damage.maxDamage);
     }
 
+    /// <summary>The ball would carry him far away, so his squad comes closer as a whole.</summary>
+    [Fact]
+    public void A_channeller_chases_nobody_in_his_next_life_either()
+    {
+        var first = Deploy("MasterChanneller").GetSquadUnit(0)!;
+        Assert.False(first.Get<ChasePriorityTargetActionScript>()!.Enabled);
+        PoolManager.ReturnToPoolOrDestroy(first);
+        GameLoop.RunSeconds(0.1);
+        var squad = Deploy("MasterChanneller");
+        Assert.Contains(squad.squadSlots, slot => slot.unit == first);
+        Assert.All(squad.squadSlots, static slot => Assert.False(slot.unit!.Get<ChasePriorityTargetActionScript>()!.Enabled));
+    }
+
     [Fact]
     public void Gunners_repair_a_tower_until_it_is_whole_or_sold()
     {

@@ -84,9 +84,6 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
     {
         navMovement!.RaiseDestinationChangedEventHandler.Add(TryTransformToBall);
         changeRally!.EventRallyPointReached.Add(OnRallyPointReached);
-        // Chasing a target would take the ball far away without ever arriving.
-        var chase = Get<ChasePriorityTargetActionScript>();
-        if (chase != null) chase.Enabled = false;
     }
 
     protected override void OnDisable() => OnTransformedToNormal();
