@@ -6,15 +6,16 @@ namespace Quellmarch.Game.Tests.Army;
 public sealed class SellTests
 {
     [Theory]
-    [InlineData(40, false, 65)]
-    [InlineData(90, false, 100)]
-    [InlineData(120, false, 120)]
-    [InlineData(90, true, 115)]
-    public void What_comes_back_stops_at_the_capacity_unless_it_may_go_beyond(float energy, bool overStock, float expected)
+    [InlineData(100, 40, false, 65)]
+    [InlineData(100, 90, false, 100)]
+    [InlineData(100, 120, false, 120)]
+    [InlineData(100, 90, true, 115)]
+    [InlineData(0, 40, false, 65)] // without a refinery, nothing is ever full
+    public void What_comes_back_stops_at_the_capacity_unless_it_may_go_beyond(float capacity, float energy, bool overStock, float expected)
     {
         _ = new Field();
         var store = new SceneObject("store").Add<PlayerEnergyScript>();
-        store.SetTotalEnergy(100);
+        store.SetTotalEnergy(capacity);
         store.SetCurrentEnergy(energy);
         var sale = new GlobalSellAction();
         sale.Configure(Field.Settings($$"""{ "returnEnergyFactor": 0.5, "returnEnergyBase": 10.0, "returnEnergyOverStock": {{(overStock ? "true" : "false")}} }"""));

@@ -17,7 +17,7 @@ public sealed partial class GlobalSellAction
     {
         var refund = returnEnergyBase + returnEnergyFactor * energyCost;
         if (refund <= 0) return;
-        if (returnEnergyOverStock) energyStore.IncreaseCurrent(refund);
+        if (returnEnergyOverStock || energyStore.GetTotalEnergy() == 0) energyStore.IncreaseCurrent(refund);
         else if (!energyStore.IsFull()) energyStore.Regenerate(refund);
     }
 
