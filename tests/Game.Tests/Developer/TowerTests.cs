@@ -173,6 +173,27 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_dropped_gun_does_not_jump_for_joy()
+    {
+        var gun = PoolManager.Spawn(Assets.LoadTemplate("structures/dropgun")!)!.Get<PowerDropgunScript>()!;
+        gun.Transform.Place(center);
+        gun.Init();
+        GameLoop.RunSeconds(2);
+        var soldier = Stand("army/ranger", new Vector2(60, 0)).Object;
+        var (part, body) = (gun.GetInChildren<Sprite>()!, soldier.Child("Model")!);
+        Assert.NotSame(gun.Object, part.Object);
+        var (height, highest) = (part.Transform.LocalPosition.Y, body.Transform.LocalPosition.Y);
+        Work.Start(SceneObject.FindFirst<World>()!, Cheering.Cheer(Players.PLAYER_0));
+        for (var i = 0; i < 60 * 4; i++)
+        {
+            GameLoop.Run(1);
+            highest = Math.Max(highest, body.Transform.LocalPosition.Y);
+            Assert.Equal(height, part.Transform.LocalPosition.Y);
+        }
+        Assert.True(highest > 10);
+    }
+
+    [Fact]
     public void The_machines_refinery_spreads_its_rockets_in_every_life()
     {
         for (var life = 0; life < 2; life++)
