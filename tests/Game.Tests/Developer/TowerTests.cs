@@ -212,6 +212,19 @@ public sealed class TowerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData("peripheral_refinery")]
+    [InlineData("floor_turret")]
+    public void What_the_machines_have_built_does_not_heal_by_itself(string template)
+    {
+        var health = PoolManager.Spawn(Assets.LoadTemplate("structures/" + template)!)!.Get<HealthBehaviour>()!;
+        health.Transform.Place(center);
+        GameLoop.RunSeconds(1);
+        health.SetFactor(0.5f);
+        GameLoop.RunSeconds(6);
+        Assert.Equal(0.5f, health.GetFactor(), 0.01f);
+    }
+
     [Fact]
     public void A_drone_mends_a_battered_tower()
     {
