@@ -212,6 +212,22 @@ public sealed class TowerTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_tower_that_falls_while_it_is_built_never_arrives()
+    {
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BUILD_TOWERS)!;
+        var (tower, before) = (PoolManager.Spawn(Assets.LoadTemplate("structures/minigun_tower")!)!, medal.Current);
+        tower.Transform.Place(center);
+        tower.Get<TowerBuildingActionScript>()!.Build();
+        GameLoop.RunSeconds(4);
+        Assert.NotNull(SceneObject.FindFirst<GenericProgressScript>());
+        tower.Get<HealthBehaviour>()!.ForceKill();
+        GameLoop.RunSeconds(0.1);
+        Assert.Null(SceneObject.FindFirst<GenericProgressScript>());
+        GameLoop.RunSeconds(8);
+        Assert.Equal(before, medal.Current);
+    }
+
     [Theory]
     [InlineData("peripheral_refinery")]
     [InlineData("floor_turret")]

@@ -6,10 +6,12 @@ public class GenericProgressScript : Component
     protected readonly Accumulator progress = new();
 
     private SceneObject? owner;
+    private HealthBehaviour? health; // the owner's
 
     public virtual void StartProgress(SceneObject owner, float duration)
     {
         this.owner = owner;
+        health = owner.Get<HealthBehaviour>();
         progress.total = duration;
         progress.Deplete();
     }
@@ -17,6 +19,6 @@ public class GenericProgressScript : Component
     protected override void OnLateFrame()
     {
         progress.Increase(Time.Delta);
-        if (progress.IsFull() || owner == null || !owner.ActiveInScene) PoolManager.ReturnToPoolOrDestroy(Object);
+        if (progress.IsFull() || owner == null || !owner.ActiveInScene || health != null && !health.IsAlive()) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

@@ -7,7 +7,8 @@ namespace Quellmarch.Structures;
 
 /// <summary>
 /// Builds a tower. First there is only a preview with a progress bar; then the tower is teleported in. Until it has arrived, it can't
-/// be selected or damaged, and its gun doesn't move. A sold tower is teleported out, which frees its place.
+/// be selected or damaged, and its gun doesn't move. If it is lost with its base until then, it never arrives. A sold tower is teleported out, which frees
+/// its place.
 /// </summary>
 public partial class TowerBuildingActionScript : StructureBuildingAction
 {
@@ -79,6 +80,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         targetable = Get<TargetableBehaviour>();
         health = Get<HealthBehaviour>();
         rotationTracking = Get<RotationTrackingBehaviour>();
+        if (health != null) health.EventDeath.Add(OnDeath);
     }
 
     /// <summary>Called when the tower has arrived.</summary>
@@ -87,6 +89,14 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         SetHeld(false);
         if (rotationTracking != null) rotationTracking.Enable();
         buildTowersAchievement?.IncrementProgress(1);
+    }
+
+    private void OnDeath(HealthBehaviour dead)
+    {
+        if (!isActive && !isHeld) return;
+        if (isActive && preview != null) preview.CompleteBuilding();
+        isActive = false;
+        life++; // it may be on its way already
     }
 
     private void StartBuilding()
