@@ -87,5 +87,11 @@ public sealed class PlayerTests
         Assert.Null(third.ManualTargetMove);
         Assert.True(player.ToggleManualTarget(first));
         Assert.False(player.ToggleManualTarget(first));
+
+        player.ToggleManualTarget(first);
+        first.CanBeTarget = false; // a turret sinks into the floor
+        GameLoop.Run(2);
+        first.CanBeTarget = true;
+        Assert.Empty(player.GetManualTargets());
     }
 }

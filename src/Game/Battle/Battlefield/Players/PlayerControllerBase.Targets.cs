@@ -62,6 +62,13 @@ public partial class PlayerControllerBase
         target.SetManualTargetedBy(true, playerFlags);
     }
 
+    /// <summary>Whoever can't be a target for a while has lost his mark, for example a turret that sinks into the floor.</summary>
+    private void ForgetLostMarks()
+    {
+        for (var i = manualTargets.Count - 1; i >= 0; i--)
+            if (manualTargets[i] == null || !IsManualTarget(manualTargets[i])) manualTargets.RemoveAt(i);
+    }
+
     private void HandleTargetableRemoved(TargetableBehaviour unit)
     {
         var comesBack = unit.IsAlive() && unit.IsPartOfSeveral; // a boss who lands or takes off stays marked

@@ -135,5 +135,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
         world.AddPlayerController(this);
     }
 
-    protected override void OnPhysicsStep() => PlayerSpawnControl.MaxPerformanceCost = currentMaxPerformance;
+    protected override void OnPhysicsStep()
+    {
+        PlayerSpawnControl.MaxPerformanceCost = currentMaxPerformance;
+        ForgetLostMarks();
+    }
 }
