@@ -273,6 +273,22 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void Sight_at_a_place_does_not_follow_whoever_was_watched_before()
+    {
+        var template = Template.Build("ward", o =>
+        {
+            o.Add<PoolableBehaviour>();
+            o.Add<PlayerTemporaryVision>().vision = o.Add<FixedUnitVisionScript>();
+        });
+        var first = PoolManager.Spawn(template)!;
+        first.Get<PlayerTemporaryVision>()!.Watch(Players.PLAYER0, Field.AddUnit(Players.PLAYER_1, 600), 100, seconds: 0.1f);
+        GameLoop.RunSeconds(0.3);
+        Assert.Same(first, Utils.CreateTemporaryVision(template, Players.PLAYER_0, 300, new Vector2(-600, 0), duration: 2, fadeInTime: 0));
+        GameLoop.RunSeconds(0.1);
+        Assert.Equal(-600, first.Transform.Position.X);
+    }
+
+    [Fact]
     public void The_fog_of_cells_is_open_where_one_sees_and_thin_where_one_saw()
     {
         var scout = Field.AddUnit(Players.PLAYER_0, -600);

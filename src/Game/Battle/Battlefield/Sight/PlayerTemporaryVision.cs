@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>Vision that <see cref="PlayerTemporaryVisionSystem"/> shows for a while, at a place or around a unit.</summary>
-public sealed class PlayerTemporaryVision : Component
+public sealed class PlayerTemporaryVision : Component, Poolable
 {
     public FixedUnitVisionScript vision = null!;
 
@@ -27,6 +27,8 @@ public sealed class PlayerTemporaryVision : Component
         Show(player, unit.GetPosition(), range, seconds);
         watched.Reference = unit;
     }
+
+    public void OnPooled() => watched.Reference = null;
 
     public void ShowFor(float seconds) => endsAt = Time.Now + seconds;
 
