@@ -107,6 +107,7 @@ public sealed class SightTests
             enemy.Transform.Place(new Vector3(x + 255, 0, 0));
             GameLoop.RunSeconds(0.1);
             Assert.True(VisiblityLayers.IsVisible(enemy.Object) && soldier.InsideVision(enemy));
+            Assert.True(VisionSystemScript.Instance!.InsideTeamVision(Players.PLAYER0, enemy)); // his blood is seen too
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class VisionSystemScript : Component
         return eyes;
     }
 
-    public bool InsideTeamVision(int player, Vector2 position, Bounds bounds) => GetPlayerVision(player).InsideVision(position, bounds);
+    public bool InsideTeamVision(int player, Vector2 position, Bounds bounds) => GetPlayerVision(player).Sees(position, bounds);
 
     public bool InsideTeamVision(int player, TargetableBehaviour targetable) => InsideTeamVision(player, targetable.GetPosition(), targetable.visionBounds);
 
