@@ -153,6 +153,22 @@ public sealed class InsectTests : HeroTest
         Assert.Equal(60, player.energy!.GetCurrentEnergy(), 3f);
     }
 
+    /// <summary>Out of the picture it would be drawn with stiff wings.</summary>
+    [Theory]
+    [InlineData(50, true)]
+    [InlineData(120, false)]
+    public void A_flyer_is_on_the_screen_as_long_as_its_body_is(float below, bool isOnScreen)
+    {
+        var view = UniqueGameObjects.GetWorldCamera()!.View;
+        place = new Vector2(view.Center.X, view.Center.Y);
+        player.SpawnSquad(SquadType.ARMY_RANGER, place - new Vector2(0, view.Size.Y / 2 - 40)); // sees it
+        GameLoop.RunSeconds(3);
+        var flyer = Insect("fellwright/fellwing", new Vector2(0, -view.Size.Y / 2 - below));
+        flyer.Get<ActionsBehaviour>()!.Enabled = false;
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(isOnScreen, flyer.Get<TargetableBehaviour>()!.IsOnScreen);
+    }
+
     [Fact]
     public void A_floater_stays_around_its_place_and_darts_off_when_it_is_hurt()
     {

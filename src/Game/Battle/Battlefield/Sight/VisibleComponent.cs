@@ -44,7 +44,8 @@ public sealed class VisibleComponent : Component
         if (target == null) return; // it was created in this step and starts in the next one
         var position = target.Transform.Position.ToVector2();
         var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
-        isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
+        isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds)
+            || targetable != null && worldCamera.IsRelativeInsideScreen(position, targetable.bounds); // a flyer's body is far above its place
         var isOwn = targetable != null && targetable.player == watchingPlayer;
         var isSeen = isOwn || isRemembered && wasSeen || vision.Sees(position, bounds);
         wasSeen |= isSeen;
