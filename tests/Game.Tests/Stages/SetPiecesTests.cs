@@ -438,6 +438,23 @@ public sealed class SetPiecesTests : SceneTest
         Assert.True(turret.IsOpen && target.CanBeTarget);
         Assert.True(soldier.health.GetCurrentHealth() < health);
 
+        var bar = turret.Get<HealthBarOwnerScript>()!.HealthBar!;
+        target.health!.doDamage(new DamageData { damage = 500 });
+        GameLoop.RunSeconds(0.5);
+        Assert.True(bar.IsShown);
+        soldier.Object.Destroy();
+        GameLoop.RunSeconds(4);
+        Assert.True(turret.IsClosed);
+        foreach (var isCovered in (bool[])[true, false]) // a panel passes
+        {
+            bar.isCovered = isCovered;
+            GameLoop.RunSeconds(1);
+            Assert.False(bar.IsShown);
+        }
+        Unit("army/ranger", turret.Transform.Position + new Vector3(80, 20, 0));
+        GameLoop.RunSeconds(3);
+        Assert.True(turret.IsOpen && bar.IsShown);
+
         var lever = turret.Get<PeripheralFloorTurretSwitchScript>()!;
         lever.TurnOff();
         Assert.Equal(Players.PLAYER_0, target.playerName);

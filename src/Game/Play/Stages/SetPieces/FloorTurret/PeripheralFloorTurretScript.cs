@@ -14,8 +14,6 @@ namespace Quellmarch.Stages;
 [Requires(typeof(PeripheralFloorTurretRangeAttackBehaviour))]
 public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poolable, RangeProvider
 {
-    private const float HealthBarFade = 0.2f; // seconds
-
     /// <summary>The upper layer has the color of the side that has turned it off.</summary>
     public Sprite2dSpriteAnimatorByLayers animator = null!;
 
@@ -27,7 +25,6 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
     private readonly Accumulator closeCooldown = new() { total = 1.5f };
     private TargetableBehaviour targetable = null!;
     private PeripheralFloorTurretRangeAttackBehaviour rangeAttack = null!;
-    private HealthBarOwnerScript? healthBarOwner;
     private LayerBehaviour layerBehaviour = null!;
     private TurretState state = TurretState.Closed;
     private bool tryingToClose, isSealed;
@@ -70,7 +67,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         isActive = true;
         Play(openingClipName);
         layerBehaviour.SetLayer(Layer.LayerName.Entities);
-        if (HealthBarFader is { Exists: true } fader) fader.UpdateVisibleMonitor(false);
+        targetable.health!.LifebarVisible = true;
     }
 
     public void Close()
@@ -79,7 +76,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         state = TurretState.Closing;
         isActive = true;
         tryingToClose = false;
-        if (HealthBarFader is { Exists: true } fader) fader.ForceHideFade(HealthBarFade);
+        targetable.health!.LifebarVisible = false;
         SetFighting(false);
         Play(closingClipName);
     }
@@ -99,7 +96,6 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
     {
         targetable = Get<TargetableBehaviour>()!;
         rangeAttack = Get<PeripheralFloorTurretRangeAttackBehaviour>()!;
-        healthBarOwner = Get<HealthBarOwnerScript>();
         layerBehaviour = Get<LayerBehaviour>()!;
         closeCooldown.current = Rng.Range(0, closeCooldown.total); // so that the turrets of a row don't all sink at the same time
         animator.Completed.Add(HandleClipCompleted);
@@ -108,9 +104,6 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
     }
 
     protected override void OnStart() => LieBelow();
-
-    private HideOnFullHealthScript? HealthBarFader =>
-        healthBarOwner == null || healthBarOwner.HealthBar == null ? null : healthBarOwner.HealthBar.Get<HideOnFullHealthScript>();
 
     private void CloseWhenAlone()
     {
