@@ -37,6 +37,19 @@ public sealed class DuzevuTests : HeroTest
     }
 
     [Fact]
+    public void Squads_that_are_sent_far_away_with_him_need_not_keep_to_his_walking_pace()
+    {
+        var rangers = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
+        GameLoop.RunSeconds(3);
+        List<SquadBehaviour> group = [Squad, rangers];
+        foreach (var sent in group) sent.ChangeSquadPosition(place + new Vector2(450, 0), showFeedback: false);
+        var march = new GroupMarch(group);
+        for (var end = Time.Now + 3; Time.Now < end; GameLoop.Run(1)) march.Continue();
+        Assert.True(state.IsInTheAir);
+        Assert.True(rangers.squadSlots[0].order!.Pace >= 2.5f);
+    }
+
+    [Fact]
     public void Sent_on_while_he_lands_he_flies_again()
     {
         var start = duzevu.Transform.Position.ToVector2();

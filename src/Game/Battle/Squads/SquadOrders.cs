@@ -101,12 +101,13 @@ public static class SquadOrders
             }
         }
 
-        /// <summary>The speed of the slowest member, without what slows it at the moment; 0 if none can walk.</summary>
+        /// <summary>The speed of the slowest member on its way, without what slows it at the moment; 0 if none can walk.</summary>
         public float GetSpeed()
         {
             var slowest = float.PositiveInfinity;
             foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement) slowest = Math.Min(slowest, movement.Speed);
+                if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement)
+                    slowest = Math.Min(slowest, movement.Speed * (slot.order == null ? 1 : slot.order.GetHaste(squad.rallyPoint)));
             return float.IsFinite(slowest) ? slowest : 0;
         }
 

@@ -47,6 +47,9 @@ public sealed partial class HeroDuzevuStateController : Component, HeroEvents, P
     /// <summary>True once he has left the ground completely.</summary>
     public bool IsInTheAir => !isOnFloor;
 
+    /// <summary>How many times as fast as on foot he gets there.</summary>
+    public float GetHaste(Vector2 place) => IsInTheAir || travelAction.IsTooFarToWalk(place) ? flySpeedMultiplier : 1;
+
     public void OnHeroDeploy()
     {
         SetOnFloor();

@@ -56,6 +56,8 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_2;
 
+    public bool IsTooFarToWalk(Vector2 place) => (targetable.GetPosition() - place).LengthSquared() >= sqrMinDistance;
+
     /// <summary>He takes off as soon as he can.</summary>
     public void RequestTravel() => travelRequest = !hoveringUp;
 
@@ -102,8 +104,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     protected virtual void OnChangeRallyPointRequest(ChangeRallyPointRequestData request)
     {
         if (!IsActiveAndEnabled) return;
-        var isNear = (targetable.GetPosition() - request.Position).LengthSquared() < sqrMinDistance;
-        if (isNear || IsTraveling || hoveringUp)
+        if (!IsTooFarToWalk(request.Position) || IsTraveling || hoveringUp)
         {
             travelRequest = false;
             changeRallyPoint.PerformChangeRallyPoint();
