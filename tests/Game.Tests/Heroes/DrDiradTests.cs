@@ -53,6 +53,29 @@ public sealed class DrDiradTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData("drinks")]
+    [InlineData("falls")]
+    public void Squads_sent_with_him_do_not_wait_for_him_when_he_stays_behind(string why)
+    {
+        var rangers = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
+        GameLoop.RunSeconds(3);
+        List<SquadBehaviour> group = [player.GetMainHeroSquad()!, rangers];
+        foreach (var sent in group) sent.ChangeSquadPosition(place + new Vector2(600, 0), showFeedback: false);
+        var march = new GroupMarch(group);
+        March(1);
+        Assert.True(rangers.squadSlots[0].order!.Pace < 2);
+        if (why == "drinks") Invoke(doctor, Mood);
+        else doctor.Kill();
+        March(4);
+        Assert.True(rangers.squadSlots[0].order!.Pace > 2.5f);
+
+        void March(float seconds)
+        {
+            for (var end = Time.Now + seconds; Time.Now < end; GameLoop.Run(1)) march.Continue();
+        }
+    }
+
     [Fact]
     public void Stunned_while_he_drinks_he_has_drunk_all_the_same()
     {

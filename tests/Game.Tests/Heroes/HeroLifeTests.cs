@@ -83,6 +83,22 @@ public sealed class HeroLifeTests : SceneTest
         Assert.True(hero.Permissions.MayGoHome);
     }
 
+    [Fact]
+    public void Others_can_stand_where_he_has_fallen()
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var hero = player.GetMainHeroSquad()!;
+        var place = hero.rallyPoint;
+        var rangers = player.SpawnSquad(SquadType.ARMY_RANGER, place + new Vector2(150, 0))!;
+        GameLoop.RunSeconds(2);
+        Assert.NotEqual(place, RoomBesideSquads.Find(rangers, place));
+        hero.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(place, RoomBesideSquads.Find(rangers, place));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -5,11 +5,12 @@ namespace Quellmarch.Squads;
 
 /// <summary>
 /// Makes squads that were sent together arrive together: they take the same road, none runs ahead, and those that start farther away catch up. If one
-/// of them falls or gets a different order, the others no longer wait for it.
+/// of them falls, stays behind or gets a different order, the others no longer wait for it.
 /// </summary>
 public sealed class GroupMarch
 {
     private const float Passed = 100; // a squad this close to a junction goes on to its goal
+    private const float Patience = 2; // seconds for a squad that stands
 
     private readonly List<Member> members = [];
 
@@ -33,7 +34,7 @@ public sealed class GroupMarch
     /// </summary>
     public bool Continue()
     {
-        var hasChanged = members.RemoveAll(static member => !member.TakesPart) > 0;
+        var hasChanged = members.RemoveAll(static member => !member.TakesPart()) > 0;
         foreach (var member in members)
         {
             if (member.Junction is not { } junction || Vector2.Distance(member.Place, junction) > Passed) continue;
@@ -65,10 +66,10 @@ public sealed class GroupMarch
 
         private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
         private readonly Vector2 goal = squad.rallyPoint;
+        private float stood; // in seconds
 
         public float Pace { get; set; } = float.PositiveInfinity;
         public SquadBehaviour? Squad => squad.Reference;
-        public bool TakesPart => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
         public Vector2 Place => Squad!.Transform.Position.ToVector2();
 
         /// <summary>Its length on the ground, with all detours.</summary>
@@ -76,6 +77,14 @@ public sealed class GroupMarch
 
         /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
         public Vector2? Junction { get; set; }
+
+        /// <summary>Has to be called once in every step.</summary>
+        public bool TakesPart()
+        {
+            if (Squad is not { IsActiveAndEnabled: true } living || living.rallyPoint != goal) return false;
+            stood = living.IsMoving() || living.IsTeleporting ? 0 : stood + Time.Delta;
+            return stood < Patience;
+        }
 
         public void LeaveJunction()
         {

@@ -82,7 +82,8 @@ public static class RoomBesideSquads
         return true;
     }
 
-    private static bool Counts(SquadBehaviour other, SquadBehaviour squad) => other != squad && other.IsActiveAndEnabled && !other.isSwapping;
+    private static bool Counts(SquadBehaviour other, SquadBehaviour squad) =>
+        other != squad && other.IsActiveAndEnabled && !other.isSwapping && other.HasLivingUnits();
 
     private static float GetRoom(SquadBehaviour one, SquadBehaviour other) => RoomOf(one) + RoomOf(other) - 1;
 
