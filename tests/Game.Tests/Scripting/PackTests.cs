@@ -92,14 +92,16 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void Whoever_comes_in_between_does_not_end_a_pack()
+    public void Whoever_comes_in_between_neither_ends_a_pack_nor_belongs_to_it()
     {
         var pack = new Pack("rows", [new PackVariation([new Wave(0, [new("A", 0, Utils.NO_SUBPATH), new("A", 0.5f, Utils.NO_SUBPATH)]),
             new Wave(0.5f, [new("B", 0, Utils.NO_SUBPATH)])])]);
-        var number = spawner.StartPack(pack);
+        var (number, attack) = (spawner.StartPack(pack), new SpawningEnemyGroup());
+        attack.AddSpawningPack(spawner, number);
         GameLoop.RunSeconds(0.2);
         var scouts = spawner.StartPackFirst(Pack("C"), "nowhere");
         GameLoop.RunSeconds(2);
+        Assert.Equal(["A", "B"], attack.EnemiesAlive.Select(static enemy => enemy.Object.Name).Distinct());
         Assert.Equal([$"{number} A", $"{scouts} begins", $"{number} A", $"{scouts} C", $"{scouts} ends", $"{number} B", $"{number} ends"], heard[1..]);
     }
 

@@ -54,6 +54,7 @@ public class SpawningEnemyGroup
 
     private void HandleEventEnemySpawned(Spawner spawner, int packInstanceNumber, SceneObject unit)
     {
+        if (!packInstances.Exists(pack => pack.Spawner == spawner && pack.Number >= packInstanceNumber)) return; // scouts who come in between
         var health = unit.Get<HealthBehaviour>();
         if (health != null) Watch(health);
     }
