@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -20,12 +21,21 @@ public sealed class ConvoyTests : SceneTest
         Assert.Equal(convoy.checkpointList[^1].Transform.Position.ToVector2(), convoy.convoySquad.rallyPoint);
     }
 
-    [Fact]
-    public void Before_they_are_found_only_the_hero_can_fall()
+    [Theory]
+    [InlineData("heroes/marine")]
+    [InlineData("heroes/dr_dirad")] // his drones and a pet go with their hero
+    [InlineData("heroes/sparas")]
+    public void Before_they_are_found_only_the_hero_can_fall(string template)
     {
         PlayConvoy();
-        GameLoop.RunSeconds(2);
-        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.Kill();
+        GameLoop.Run(2);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.GetMainHeroSquad()!;
+        squad.GetHeroUnit()!.Destroy();
+        squad.Object.Destroy();
+        squad = player.SpawnMainHeroSquad(squad.rallyPoint, Assets.LoadTemplate(template)!)!;
+        GameLoop.RunSeconds(6);
+        squad.GetHeroUnit()!.GetHealthComponent()!.Kill();
         GameLoop.RunSeconds(0.5);
         Assert.True(GenericLogic.IsGameFinished);
         Assert.Equal(Localization.GetLocalizedString("MISSION_OUTCOME_HERO_FELL"),

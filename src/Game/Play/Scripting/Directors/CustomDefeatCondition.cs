@@ -26,7 +26,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
 
     private readonly World? world = UniqueGameObjects.GetWorld();
     private readonly HeroPortrait? heroPortrait = UniqueGameObjects.GetMainHeroPortrait();
-    private bool enabled = true, hadUnits, hadOthers; // others than a hero
+    private bool enabled = true, hadUnits, hadOthers; // others than a hero and those who go with him
 
     public void Check(TriggerLogic triggerLogic)
     {
@@ -35,7 +35,8 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
         if (heroPortrait != null) LetHeroGo(heroPortrait, lasting != 1);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
-        hadOthers |= weight > 1 || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO && squad.IsSelectable());
+        hadOthers |= lasting > 1
+            || world.GetSquads().Exists(static squad => squad.squadFamily != SquadFamily.HERO && squad.master == null && squad.IsSelectable());
         if (hasUnits || !hadUnits) return;
         if (!GenericLogic.IsGameFinished) GiveReason(triggerLogic);
         if (then != null)
