@@ -39,8 +39,7 @@ public static class SquadSelection
                 if (slot.unitScript != null) slot.unitScript.Selectable = selectable;
         }
 
-        public bool CanBeTouched() => squad.IsSelectable() && !squad.IsTeleporting
-            && squad.squadSlots.Exists(static slot => slot.unit != null && slot.unit.GetHealthComponent() is { } health && health.IsAlive());
+        public bool CanBeTouched() => squad.IsSelectable() && !squad.IsTeleporting && squad.HasLivingUnits();
 
         public void DisableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(squad.Object, false);
 
