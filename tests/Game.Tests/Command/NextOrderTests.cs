@@ -43,6 +43,26 @@ public sealed class NextOrderTests : HeroTest
         Assert.True(enemy.currentHealth < 100_000);
     }
 
+    /// <summary>A magazine lasts six seconds.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Rangers_turn_to_whoever_the_player_chooses_in_the_middle_of_a_magazine(bool isSent)
+    {
+        var (first, second) = (Enemy(new Vector2(-150, 0)), Enemy(new Vector2(-350, 0)));
+        var squad = Attack("ArmyMarine", first);
+        GameLoop.RunSeconds(2);
+        Assert.All(squad.squadSlots, slot => Assert.Same(first.Targetable, slot.unit!.Get<RangeAttackBehaviour>()!.GetTarget()));
+        if (isSent) Send(squad, second);
+        else
+        {
+            squad.EndOrder();
+            player.ToggleManualTarget(second.Targetable!);
+        }
+        GameLoop.RunSeconds(1.2);
+        Assert.All(squad.squadSlots, slot => Assert.Same(second.Targetable, slot.unit!.Get<RangeAttackBehaviour>()!.GetTarget()));
+    }
+
     [Fact]
     public void A_successor_with_blades_goes_on_to_the_building()
     {

@@ -125,7 +125,16 @@ public partial class RangeAttackBehaviour
     {
         if (!HasTarget() || !loseTargetCooldown.IsFull()) return;
         loseTargetCooldown.Reset();
-        LoseTargetCheck();
+        if (bulletsToFire > 1 && findTargetEnabled && FindChosen() is { Exists: true } chosen) SetTarget(chosen); // a magazine can last for seconds
+        else LoseTargetCheck();
+    }
+
+    /// <summary>Whom the player has chosen, if he is in reach: the enemy of the unit's order or, unless its target is marked too, one who is marked.</summary>
+    private TargetableBehaviour? FindChosen()
+    {
+        if (targetable == null || targetable.GetPlayerController() is not { Exists: true } player) return null;
+        if (targetable.ManualTargetMove is { Exists: true } enemy && CanAttackTarget(enemy)) return enemy;
+        return GetTarget() is { Exists: true } current && player.IsManualTarget(current) ? null : player.GetManualTargets().Find(CanAttackTarget);
     }
 
     /// <summary>Cancels a shot that hasn't been fired yet if its target is gone. Once fired, it counts.</summary>
