@@ -63,6 +63,25 @@ public sealed class NextOrderTests : HeroTest
         Assert.All(squad.squadSlots, slot => Assert.Same(second.Targetable, slot.unit!.Get<RangeAttackBehaviour>()!.GetTarget()));
     }
 
+    /// <summary>Between two blows, they must find it again.</summary>
+    [Theory]
+    [InlineData("MasterGuardian")]
+    [InlineData("MechaBrawler")]
+    public void Blades_strike_a_building_as_often_after_the_player_has_marked_it(string kind)
+    {
+        var building = Enemy(new Vector2(-200, 0), "structures/acid_cannon");
+        building.Targetable!.CanAttack = false;
+        Attack(kind, building).EndOrder();
+        GameLoop.RunSeconds(3);
+        var blows = 0;
+        building.EventDamageReceived.Add((_, _) => blows++);
+        GameLoop.RunSeconds(10);
+        var usual = blows;
+        player.ToggleManualTarget(building.Targetable);
+        GameLoop.RunSeconds(10);
+        Assert.InRange(blows - usual, usual * 0.9, usual * 1.1);
+    }
+
     [Fact]
     public void A_successor_with_blades_goes_on_to_the_building()
     {

@@ -65,8 +65,8 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
     public bool IsValidTarget(TargetableBehaviour target) =>
         (attackValidator == null || attackValidator.IsValidTarget(target)) && (myTargetable == null || myTargetable.CanLeapTo(target.GetPosition()));
 
-    /// <summary>Whether the player has chosen somebody nearby to whom the unit can go.</summary>
-    public bool HasChosenTarget() => Exists(rangeAttack) && Search(static chase => chase.FindChosen()) != null;
+    /// <summary>Somebody nearby whom the player has chosen and to whom the unit can go.</summary>
+    public TargetableBehaviour? FindChosenTarget() => Exists(rangeAttack) ? Search(static chase => chase.FindChosen()) : null;
 
     protected override TargetableBehaviour? SearchTarget() => Search(static chase => chase.FindTargetOrAttacker());
 

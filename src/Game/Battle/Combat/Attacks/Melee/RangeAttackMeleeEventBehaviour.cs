@@ -21,7 +21,9 @@ public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour, Skinnable
     {
         base.FindClosestTarget(range, rangeCenter);
         if (GetTarget() is not { targetType: TargetType.Structure } building || targetable == null || building == targetable.ManualTargetMove) return;
-        if (targetable.ChaseTargetAction is not ChaseTargetActionScriptMeleeUnits chase || !chase.HasChosenTarget()) return;
+        if (targetable.ChaseTargetAction is not ChaseTargetActionScriptMeleeUnits chase) return;
+        var chosen = chase.FindChosenTarget();
+        if (chosen == null || chosen == building) return;
         var usual = searcherParams.targetType;
         searcherParams.targetType = TargetType.Unit;
         base.FindClosestTarget(range, rangeCenter);
