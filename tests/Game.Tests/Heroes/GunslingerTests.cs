@@ -97,6 +97,26 @@ public sealed class GunslingerTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
+    /// <summary>For example where he has met an enemy.</summary>
+    [Fact]
+    public void Stopped_on_his_way_he_comes_back_there_and_does_not_go_on_to_the_old_goal()
+    {
+        var hero = Bring("heroes/gunslinger");
+        var squad = player.GetMainHeroSquad()!;
+        squad.ChangeSquadPosition(place + new Vector2(200, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.4);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(1.5);
+        squad.HoldPosition();
+        var here = hero.Transform.Position.X;
+        ReadyToDodge(hero);
+        Hit(hero, 100, Enemy(new Vector2(here - place.X + 40, 0)));
+        GameLoop.RunSeconds(0.4);
+        Assert.NotEqual(here, hero.Transform.Position.X, 30f);
+        GameLoop.RunSeconds(3.5);
+        Assert.Equal(here, hero.Transform.Position.X, 10f);
+    }
+
     /// <summary>The straight way back ends at a rock, but there is a way next to it.</summary>
     [Fact]
     public void Before_a_rock_he_finds_a_way_around()

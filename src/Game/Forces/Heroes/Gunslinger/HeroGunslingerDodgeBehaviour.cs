@@ -12,6 +12,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
     private float dodgeChance = 1;
     private bool refusesModifiers;
     private bool keepsOrder = true;
+    private Vector2 goal; // where he was going or standing before the dash
 
     protected override float DashSpeed => dashSpeed;
 
@@ -37,7 +38,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         base.OnStopRunning();
         if (refusesModifiers) targetable!.CanReceiveModifier = true;
         refusesModifiers = false;
-        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(changeRallyPoint.RallyPoint, showFeedback: false);
+        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(goal, showFeedback: false);
     }
 
     public override void OnConfiguration(Configuration configuration)
@@ -51,6 +52,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 
     protected override bool FindEndPoint(SceneObject? attacker)
     {
+        goal = changeRallyPoint != null && (changeRallyPoint.IsRunning() || changeRallyPoint.RallyPointRequested) ? changeRallyPoint.RallyPoint : Place;
         if (movement != null && movement.IsMoving() && movement.GetCurrentVelocity() is var way && way != Vector2.Zero)
         {
             endPoint = targetPosition = Place + Vector2.Normalize(way) * dashOffsetRange.maxRange;
