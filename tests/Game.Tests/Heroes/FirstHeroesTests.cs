@@ -126,6 +126,21 @@ public sealed class FirstHeroesTests : HeroTest
     }
 
     [Fact]
+    public void The_whirling_mecha_goes_on_to_the_next_enemy_when_one_has_fallen()
+    {
+        var mecha = Bring("heroes/mecha");
+        var first = Enemy(new Vector2(90, 0));
+        Enemy(new Vector2(-140, 0));
+        Invoke(mecha, 1);
+        for (var i = 0; i < 100 && !mecha.Get<RangeAttackBehaviour>()!.HasTarget(); i++) GameLoop.RunSeconds(0.05);
+        Assert.True(mecha.Get<HeroMechaPowerBlenderBehaviour>()!.IsBlending);
+        var here = mecha.Transform.Position.X;
+        first.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.True(mecha.Transform.Position.X < here - 50);
+    }
+
+    [Fact]
     public void Soldiers_near_the_officer_hit_harder_until_the_call_is_over()
     {
         var officer = Bring("heroes/officer");

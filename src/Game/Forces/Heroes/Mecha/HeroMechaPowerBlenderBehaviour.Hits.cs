@@ -70,6 +70,7 @@ public sealed partial class HeroMechaPowerBlenderBehaviour
 
     private void DoDamageInArea()
     {
+        if (attack != null && attack.HasTarget()) attack.LoseTargetCheck(); // it is switched off, and he only follows the next enemy without a target
         damageTime.Reset();
         Collect(damage.considerAllMovementSpace ? MovementSpaceType.All : MovementSpaceType.Ground);
         if (bleedingUpgraded)
