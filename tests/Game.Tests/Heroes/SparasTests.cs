@@ -135,6 +135,20 @@ public sealed class SparasTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Its last jump can be so long that it is back before that one has landed.</summary>
+    [Fact]
+    public void Nobody_is_still_stunned_when_his_sheep_is_back()
+    {
+        var hero = Bring(Template);
+        hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
+        hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Enabled = false;
+        HealthBehaviour[] four = [Enemy(new Vector2(90, 0)), Enemy(new Vector2(180, 60)), Enemy(new Vector2(180, -60)), Enemy(new Vector2(250, 0))];
+        Invoke(hero, 1);
+        GameLoop.RunSeconds(5);
+        Assert.All(four, static enemy => Assert.True(enemy.currentHealth < enemy.initHealth));
+        Assert.All(four, static enemy => Assert.Null(enemy.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.HeroSparasSheepStunModifier)));
+    }
+
     [Fact]
     public void A_sheep_whose_time_ends_in_the_air_takes_its_trail_along()
     {

@@ -30,6 +30,7 @@ public sealed partial class HeroSparasSheepRicochetRangeAttackBehaviour : Ricoch
     private readonly Action<BaseStunModifier> specialStunConfigurator;
     private PoolableStructReference<RicochetPowerProjectileController> controller;
     private PoolableStructReference<ProjectileWithRicochetScript> firstJump;
+    private PoolableStructReference<ProjectileBaseScript> lastJump; // empty as soon as it has landed
     private Vector3 lastExplosionPosition;
     private int exploded;
     private bool isExploding;
@@ -72,7 +73,7 @@ public sealed partial class HeroSparasSheepRicochetRangeAttackBehaviour : Ricoch
     {
         base.RunPassive();
         extraReloadCooldown.Increase(Time.Delta);
-        if (isExploding) ExplodeNext();
+        if (isExploding && lastJump.Reference == null) ExplodeNext();
     }
 
     public override bool Run() => extraReloadCooldown.IsFull() && base.Run();
@@ -110,8 +111,11 @@ public sealed partial class HeroSparasSheepRicochetRangeAttackBehaviour : Ricoch
         controller.EventRicochetCompleted.Add(onCompleted);
     }
 
-    private void OnRicochetProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination) =>
+    private void OnRicochetProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
+    {
+        lastJump.Reference = projectile.Get<ProjectileBaseScript>();
         SpawnExplosion(origin, destination.X < origin.X);
+    }
 
     private void EndRicochet(RicochetAttackController controller)
     {
