@@ -60,6 +60,19 @@ public sealed class MercenaryTests : HeroTest
     }
 
     [Fact]
+    public void Hit_in_the_moment_in_which_he_vanishes_he_does_not_keep_the_flash()
+    {
+        var hero = Bring(Template);
+        Hit(hero, 10, Enemy(new Vector2(400, 0)));
+        var picture = hero.Object.Child("Model")!.Get<Quellmarch.Engine.Sprites.Sprite>()!;
+        Assert.NotNull(picture.Material);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(1);
+        Invoke(hero, 0);
+        Assert.Null(picture.Material);
+    }
+
+    [Fact]
     public void Only_invisible_he_kills_at_once()
     {
         Change("hero_mercenary.special_invisible.power1SpecialPerfectAim.enabled", true);

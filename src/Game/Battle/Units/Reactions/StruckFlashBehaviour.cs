@@ -41,6 +41,15 @@ public sealed class StruckFlashBehaviour : Component, Poolable
         lastHit = double.NegativeInfinity;
     }
 
+    /// <summary>Ends the current flash.</summary>
+    public void Darken()
+    {
+        if (lit == null) return;
+        foreach (var part in body)
+            if (part.Material == lit) part.Material = unlit;
+        lit = null;
+    }
+
     protected override void OnStart()
     {
         flash = LightOf(brightness, Pale);
@@ -75,14 +84,6 @@ public sealed class StruckFlashBehaviour : Component, Poolable
             if (part.Material == unlit) part.Material = lit; // a part with a special material keeps it
         age = 0;
         Enabled = true;
-    }
-
-    private void Darken()
-    {
-        if (lit == null) return;
-        foreach (var part in body)
-            if (part.Material == lit) part.Material = unlit;
-        lit = null;
     }
 
     private static bool IsLarge(TargetableBehaviour? unit) => unit != null && (unit.targetType == TargetType.Structure || unit.unitSize == UnitSize.Huge);

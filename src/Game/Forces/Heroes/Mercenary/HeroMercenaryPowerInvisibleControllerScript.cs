@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
@@ -38,6 +39,7 @@ public sealed class HeroMercenaryPowerInvisibleControllerScript : Component
     {
         if (IsInvisible) return;
         (originalVision, targetable.visionRange) = (targetable.visionRange, invisibleVisionRange);
+        Get<StruckFlashBehaviour>()?.Darken(); // otherwise he would keep the flash of a hit
         (defaultMaterial, meshRenderer.Material) = (meshRenderer.Material, invisibleMaterial);
         rangeAttackScript.SetInvisibleSettings();
         Change(invisible: true);
