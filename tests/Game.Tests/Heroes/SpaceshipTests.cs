@@ -176,6 +176,21 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
+    /// <summary>During its first beam, its pilot is arriving, and the ship isn't there yet.</summary>
+    [Fact]
+    public void Called_home_after_its_death_it_is_gone()
+    {
+        var ship = Bring(Template);
+        ship.Kill();
+        GameLoop.RunSeconds(3);
+        Deploy(ship);
+        GameLoop.RunSeconds(6);
+        Assert.True(ship.Object.Child("Model")!.ActiveInScene);
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(2);
+        Assert.False(ship.Object.Child("Model")!.ActiveInScene);
+    }
+
     /// <summary>Without the end of its arrival it would stay invulnerable forever.</summary>
     [Theory]
     [InlineData("stun")]

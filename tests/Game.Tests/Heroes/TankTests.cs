@@ -22,6 +22,17 @@ public sealed class TankTests() : HeroTest("heroes")
         GameLoop.RunSeconds(5);
         Assert.False(hull.Get<SpriteAnimator>()!.Playing);
         Assert.Empty(Smoking(tank));
+
+        tank.Get<NavMovementBehaviour>()!.SetDestination(place);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place, showFeedback: false);
+        GameLoop.RunSeconds(1.5);
+        Assert.NotEmpty(Smoking(tank));
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(3);
+        player.DeployMainHero(place);
+        GameLoop.RunSeconds(3);
+        Assert.True(tank.Object.ActiveInScene);
+        Assert.Empty(Smoking(tank));
         Assert.Empty(complaints);
     }
 

@@ -57,6 +57,7 @@ public class HeroUnitScript : Component, HeroEvents, Poolable
         var sprites = new List<Sprite>();
         Object.GetAllInChildren(sprites);
         foreach (var sprite in sprites) _spritesActivatedAtStart.Add(sprite.Object);
+        Object.AddComponentIfNotExist<SquadUnitTeleportCacheScript>().CacheSprites(); // later, some are hidden, and others only visible for a moment
     }
 
     private void ShowShadow(bool shown)
