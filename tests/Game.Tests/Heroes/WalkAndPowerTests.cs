@@ -45,6 +45,26 @@ public sealed class WalkAndPowerTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Heroes with blades and pets return to where the squad was sent.</summary>
+    [Theory]
+    [InlineData("paragon", 1)]
+    [InlineData("shatra", 0)]
+    [InlineData("zudarud", 0)]
+    [InlineData("sparas", 0)]
+    public void Nobody_walks_on_later(string name, int power)
+    {
+        var hero = Bring("heroes/" + name);
+        GameLoop.RunSeconds(5);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + 2 * way, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Invoke(hero, power);
+        var here = Place(hero);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(here, Place(hero)), 0, 20);
+        if (hero.Get<HeroSparasSwapMinionPowerBehaviour>() is { } pets)
+            Assert.InRange(Vector2.Distance(here, pets.Minion!.Transform.Position.ToVector2()), 0, 100);
+    }
+
     [Theory]
     [InlineData("officer", 0)]
     [InlineData("dr_dirad", 1)]

@@ -1,6 +1,7 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
@@ -53,6 +54,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
         var holds = heroSpecial.ShouldStopRunningAction();
         if (holds)
         {
+            EndWalk();
             if (Exists(actions)) actions.StopRunningAction(this);
             isActive = true;
         }
@@ -80,6 +82,13 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
 
     /// <summary>He waits to be deployed, or is about to land.</summary>
     private bool IsAway => heroDeploying || disableAction != null && disableAction.IsDisabled;
+
+    /// <summary>His place becomes his destination. Otherwise a pet or somebody with blades would go on to the old one later.</summary>
+    private void EndWalk()
+    {
+        if (!Exists(actions) || actions.RunningAction is not ChangeRallyPointBehaviourBase) return;
+        if (Get<SquadMemberBehaviour>() is { squad: { Exists: true } squad }) squad.StopSquad();
+    }
 
     private bool CanInterrupt() => !Exists(actions) || actions.CanStopRunningAction(this);
 }
