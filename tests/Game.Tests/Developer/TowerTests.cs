@@ -245,7 +245,6 @@ public sealed class TowerTests : SceneTest
     public void A_drone_mends_a_battered_tower()
     {
         var specials = Build("minigun_tower");
-        specials.ConsumeSpecial(TowerMinigunRangeAttackBehaviour.SPECIAL_INFERNO); // it would wait for something to shoot at
         var tower = specials.Get<HealthBehaviour>()!;
         tower.Get<UnitPassiveRegenerationBehaviour>()!.Enabled = false;
         tower.currentHealth = 3000;

@@ -59,7 +59,9 @@ public sealed class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
             specialsController.ConsumeSpecial(SPECIAL_INFERNO);
             SetDefaultAttack();
         }
-        else if (isActive && IsAlive && HasTarget() && specialsController.GetAvailableSpecial() == SPECIAL_INFERNO) SetInferno();
+        else if (specialsController.GetAvailableSpecial() != SPECIAL_INFERNO) return;
+        else if (!HasTarget()) specialsController.MoveLastSpecialNext(); // the drone comes even if nobody is in reach
+        else if (isActive && IsAlive) SetInferno();
     }
 
     public override bool Fire()
