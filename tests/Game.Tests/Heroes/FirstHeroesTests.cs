@@ -141,6 +141,16 @@ public sealed class FirstHeroesTests : HeroTest
     }
 
     [Fact]
+    public void On_its_way_back_to_its_place_the_mecha_stays_when_it_is_told_to()
+    {
+        var mecha = ComeBack(120);
+        player.GetMainHeroSquad()!.HoldPosition();
+        var here = mecha.Transform.Position.X;
+        GameLoop.RunSeconds(2);
+        Assert.Equal(here, mecha.Transform.Position.X, 5f);
+    }
+
+    [Fact]
     public void Soldiers_near_the_officer_hit_harder_until_the_call_is_over()
     {
         var officer = Bring("heroes/officer");
@@ -190,6 +200,18 @@ public sealed class FirstHeroesTests : HeroTest
         GameLoop.RunSeconds(2);
         Assert.Equal((before, enemy.initHealth), (All<Quellmarch.Presentation.LayerBehaviour>().Count, enemy.currentHealth));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>A mecha that has just set out to its place, as after a fight.</summary>
+    private HealthBehaviour ComeBack(float from)
+    {
+        var mecha = Bring("heroes/mecha");
+        mecha.Transform.Place(mecha.Transform.Position + new Vector3(from, 0, 0));
+        var chase = mecha.Get<ChaseTargetActionScriptMeleeUnits>()!;
+        for (var i = 0; i < 100 && !chase.IsRecoveringFormation; i++) GameLoop.RunSeconds(0.05);
+        GameLoop.RunSeconds(0.3);
+        Assert.InRange(mecha.Transform.Position.X, place.X + from - 40, place.X + from - 5);
+        return mecha;
     }
 
     private static int SceneCount(string name) => All<Quellmarch.Presentation.LayerBehaviour>().Count(layer => layer.Object.Name == name);

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Units;
@@ -190,7 +191,12 @@ public static class SquadOrders
     /// </summary>
     private static void Redirect(SquadSlot slot, Vector2 place)
     {
-        if (slot.order == null || !slot.order.RallyPointRequested && !slot.order.IsRunning()) return;
+        if (slot.order == null) return;
+        if (!slot.order.RallyPointRequested && !slot.order.IsRunning())
+        {
+            if (slot.unit!.Get<ChaseTargetActionScriptMeleeUnits>() is { isActive: false }) slot.order.Stop(); // it may be on its way back from a fight
+            return;
+        }
         if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), showFeedback: false);
         slot.order.JustChangeRallyPoint(place, showFeedback: false);
     }
