@@ -151,6 +151,19 @@ public sealed class FirstHeroesTests : HeroTest
     }
 
     [Fact]
+    public void On_its_way_back_it_goes_at_the_next_enemy_without_a_stop()
+    {
+        var mecha = ComeBack(200);
+        Enemy(new Vector2(-60, 0));
+        for (var i = 0; i < 15; i++)
+        {
+            var before = mecha.Transform.Position.X;
+            GameLoop.RunSeconds(0.1);
+            Assert.True(mecha.Transform.Position.X < before - 1, $"stands at {before - place.X}");
+        }
+    }
+
+    [Fact]
     public void Soldiers_near_the_officer_hit_harder_until_the_call_is_over()
     {
         var officer = Bring("heroes/officer");

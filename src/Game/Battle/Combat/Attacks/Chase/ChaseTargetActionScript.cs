@@ -74,7 +74,7 @@ public partial class ChaseTargetActionScript : ActionBehaviour
         if (GetRange().maxRange <= 0 || !Exists(rangeAttack) || !Exists(movement) || health == null || !health.IsAlive()) return;
         if (!Exists(actions) || !actions.CanStopRunningAction(this)) return;
         if (findChaseTargetCooldown.IsDue(Time.Delta) && !FindTarget()) return;
-        if (isActive || !attackTarget.HasTarget() || !actions.StopRunningAction(this)) return;
+        if (isActive || !attackTarget.HasTarget() || !IsRunning() && !actions.StopRunningAction(this)) return;
         isActive = true;
         updateMovementDestinationCooldown.Fill();
         currentChaseDuration.Reset();
