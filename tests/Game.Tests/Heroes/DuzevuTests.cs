@@ -65,6 +65,32 @@ public sealed class DuzevuTests : HeroTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sent_away_before_the_end_of_his_fire_he_flies_on_after_it(bool isSinking)
+    {
+        var goal = duzevu.Transform.Position.ToVector2() + new Vector2(500, 0);
+        Burn(isSinking ? null : goal);
+        if (isSinking) Order(goal);
+        while (state.IsInTheAir) GameLoop.Run(1);
+        GameLoop.RunSeconds(2);
+        Assert.True(state.IsInTheAir);
+        GameLoop.RunSeconds(5);
+        Assert.InRange(Vector2.Distance(duzevu.Transform.Position.ToVector2(), goal), 0, 12);
+        AssertWhole();
+    }
+
+    [Fact]
+    public void Told_to_stay_while_he_lands_he_does_not_fly_on()
+    {
+        Burn(duzevu.Transform.Position.ToVector2() + new Vector2(500, 0));
+        Squad.HoldPosition();
+        var here = duzevu.Transform.Position.ToVector2();
+        GameLoop.RunSeconds(6);
+        Assert.InRange(Vector2.Distance(duzevu.Transform.Position.ToVector2(), here), 0, 12);
+    }
+
+    [Theory]
     [InlineData(0.3, "stun")] // while he rises
     [InlineData(0.3, "recall")]
     [InlineData(2, "recall")]
@@ -140,6 +166,15 @@ public sealed class DuzevuTests : HeroTest
         GameLoop.RunSeconds(7.5);
         Assert.Equal((1f, 1f), (enemy.damageMultiplier, own.damageMultiplier));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Until he begins to land. Shortly before that, he is sent somewhere.</summary>
+    private void Burn(Vector2? goal)
+    {
+        Invoke(duzevu, 0);
+        GameLoop.RunSeconds(6.5);
+        if (goal is { } place) Order(place);
+        while (!state.IsPlayingTransition) GameLoop.Run(1);
     }
 
     private void Order(Vector2 point) => Squad.ChangeSquadPosition(point, showFeedback: false);

@@ -3,6 +3,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
@@ -44,6 +45,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     private bool travelRequest, stopTravelRequest;
     private bool hoveringUp, hoveringDown;
     private bool holdsUnit; // the unit can't move and its health bar is hidden
+    private bool hasLeftOrder; // he lands before he has arrived
 
     /// <summary>Raised when the flight is over, however it ended.</summary>
     public Event EventOnCompleted { get; } = new();
@@ -67,7 +69,9 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     public override void RunPassive()
     {
         if (IsTraveling && !isActive && IsArrived()) RequestStopTravel();
-        if (!isActive && (travelRequest || stopTravelRequest) && Exists(actions)) actions.StopRunningAction(this);
+        if (isActive || !travelRequest && !stopTravelRequest || !Exists(actions)) return;
+        if (stopTravelRequest && changeRallyPoint.IsRunning()) hasLeftOrder = true;
+        actions.StopRunningAction(this);
     }
 
     public override bool Run()
@@ -126,10 +130,14 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     {
         var hasFlown = IsTraveling || hoveringUp || hoveringDown;
         var isSentOn = hoveringDown && changeRallyPoint.HasPendingChangeRallyPoint;
+        var hasGoal = hasFlown && (hasLeftOrder || changeRallyPoint.RallyPointRequested);
         Forget();
         travelRequest = isSentOn;
         if (isActive) StopRunning();
         if (hasFlown) EventOnCompleted.Raise();
+        // Now it is decided again whether he walks or flies.
+        if (hasGoal && targetable.IsAlive() && Get<SquadMemberBehaviour>() is { squad.Exists: true } member)
+            changeRallyPoint.ChangeRallyPoint(member.GetFormationPosition(), showFeedback: false);
     }
 
     protected override void OnCreate()
@@ -187,7 +195,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
 
     private void Forget()
     {
-        IsTraveling = travelRequest = stopTravelRequest = hoveringUp = hoveringDown = false;
+        IsTraveling = travelRequest = stopTravelRequest = hoveringUp = hoveringDown = hasLeftOrder = false;
         jetpackLoop.Stop();
     }
 
