@@ -90,6 +90,17 @@ public sealed class DuzevuTests : HeroTest
         Assert.InRange(Vector2.Distance(duzevu.Transform.Position.ToVector2(), here), 0, 12);
     }
 
+    [Fact]
+    public void Shot_down_he_sees_nothing_anymore()
+    {
+        Order(place + new Vector2(500, 0));
+        GameLoop.RunSeconds(1.5);
+        Assert.True(state.IsInTheAir);
+        duzevu.Kill();
+        GameLoop.Run(2);
+        Assert.False(duzevu.GetInChildren<UnitVisionScript>(includeInactive: true)!.Enabled);
+    }
+
     [Theory]
     [InlineData(0.3, "stun")] // while he rises
     [InlineData(0.3, "recall")]

@@ -20,6 +20,7 @@ public partial class HeroSquadBehaviour
     private Renderer? unitRenderer;
     private HealthBehaviour? health;
     private DeathWithAlphaActionScript? death;
+    private bool hasFallen; // his death animation is over; sometimes it is so before the squad hears of his death
 
     private bool HasJustLanded => player is ArmyPlayerController army && army.GetMainHeroSquad() == this && !army.CanRecallHero();
 
@@ -107,13 +108,14 @@ public partial class HeroSquadBehaviour
     protected override void OnTeleportInAnimationCompleted(SceneObject unit)
     {
         base.OnTeleportInAnimationCompleted(unit);
+        hasFallen = false;
         See(true);
         if (player is ArmyPlayerController army) army.OnHeroDeployCompleted(this);
     }
 
     private void Bind(SceneObject hero)
     {
-        boundHero = hero;
+        (boundHero, hasFallen) = (hero, false);
         tauntsDelegate = CreateTauntsDelegate();
         achievementAnnoy = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_ANNOY_A_HERO);
         unitVision = hero.GetInChildren<UnitVisionScript>(includeInactive: true);
@@ -162,6 +164,7 @@ public partial class HeroSquadBehaviour
 
     private void HandleFallen()
     {
+        hasFallen = true;
         if (targetable != null) targetable.Enabled = false;
         See(false);
     }
@@ -179,7 +182,7 @@ public partial class HeroSquadBehaviour
 
     private void See(bool sees)
     {
-        if (unitVision != null) unitVision.Enabled = sees;
+        if (unitVision != null) unitVision.Enabled = sees && !hasFallen;
     }
 
     /// <summary>Forgets everything that he was about to do.</summary>
