@@ -174,6 +174,9 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.RunSeconds(12);
         Assert.True(nest.currentHealth < 100_000);
         Assert.InRange(Vector2.Distance(mortars.Transform.Position.ToVector2(), nest.Transform.Position.ToVector2()), 250, 400);
+        RightClick(nest.Targetable.GetTargetPoint(), mortars);
+        GameLoop.RunSeconds(1);
+        Assert.Equal("power_mortarbros_ready", mortars.GetSquadUnit(0)!.Get<IdleBehaviour>()!.GetIdleClip()!.Name); // not on their backs again
     }
 
     [Theory]

@@ -22,11 +22,19 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
     [Setting("delayToInstall", 0)] private readonly Accumulator delayToInstall = new();
     private GranadeLauncherInstallerScript installer = null!;
     private IdleBehaviour idle = null!;
+    private ChangeRallyPointBehaviour way = null!;
     private Clip restingClip = null!, readyClip = null!;
 
     public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
+    /// <summary>While he walks, he carries the mortar on his back.</summary>
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        idle.SetIdleClip(installer.IsReady && !way.IsRunning() ? readyClip : restingClip);
+    }
 
     public override bool Run()
     {
@@ -38,7 +46,6 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
         }
         if (!delayToInstall.IsFull()) return false;
         installer.UpdateInstallation(Time.Delta);
-        if (installer.IsReady) idle.SetIdleClip(readyClip);
         return true;
     }
 
@@ -51,11 +58,10 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
         installer = Get<GranadeLauncherInstallerScript>()!;
         (idle, readyClip) = (Get<IdleBehaviour>()!, SpriteCache.Instance.GetAnimation(readyAnimationName));
         restingClip = SpriteCache.Instance.GetAnimation(idle.idleClipName);
-        var way = Get<ChangeRallyPointBehaviour>()!;
-        way.RallyPointChanged.Add(_ => idle.SetIdleClip(restingClip));
+        way = Get<ChangeRallyPointBehaviour>()!;
         way.EventRallyPointReached.Add((_, _) =>
         {
-            PackUp();
+            installer.Reset();
             delayToInstall.Deplete();
         });
         flipToTarget = false;
@@ -66,7 +72,7 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
     protected override void OnEnable()
     {
         base.OnEnable();
-        PackUp();
+        installer.Reset();
         cooldown.Deplete();
     }
 
@@ -74,11 +80,5 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
     {
         base.OnPhysicsStep();
         delayToInstall.Increase(Time.Delta);
-    }
-
-    private void PackUp()
-    {
-        installer.Reset();
-        idle.SetIdleClip(restingClip);
     }
 }
