@@ -73,6 +73,16 @@ public sealed class SparasTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Changed_as_soon_as_it_comes_his_pet_is_the_only_one()
+    {
+        var hero = Bring(Template);
+        for (var i = 0; i < 300 && Pet(hero) == null; i++) GameLoop.Run(1);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(3);
+        Assert.Single(All<UnitSwapScript>(), static pet => pet.Object.ActiveInScene);
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

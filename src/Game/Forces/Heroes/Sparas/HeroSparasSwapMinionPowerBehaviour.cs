@@ -134,6 +134,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
 
     private void SwapMinion(SquadBehaviour old)
     {
+        EndChange(); // it may only just be coming
         old.GetSquadUnit(0)!.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
         isAcidRat = !isAcidRat;
         if (!BringSquad(old.GetSquadUnit(0)!.Transform.Position.ToVector2(), isAcidRat ? acidRatSquadTemplate : notADogSquadTemplate)) return;
