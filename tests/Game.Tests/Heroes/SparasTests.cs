@@ -83,6 +83,22 @@ public sealed class SparasTests : HeroTest
         Assert.Single(All<UnitSwapScript>(), static pet => pet.Object.ActiveInScene);
     }
 
+    [Fact]
+    public void A_pet_that_changes_on_its_way_stays_where_it_was_sent()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(2);
+        var goal = place + new Vector2(0, 260);
+        SquadOf(Pet(hero)!).ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(12);
+        Assert.Equal("Not-a-dog", Pet(hero)!.Name);
+        Assert.InRange(Vector2.Distance(goal, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

@@ -151,7 +151,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
     {
         if (UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.IsSelectedObject(old.Object))
             successor.Get<SquadSelectScript>()!.Select();
-        successor.Order = old.Order;
+        (successor.Order, successor.rallyPoint) = (old.Order, old.rallyPoint);
         old.EventSquadSwapCompleted.Raise(old, successor);
     }
 
