@@ -31,6 +31,20 @@ public sealed class RizerarTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void His_squad_reaches_as_far_as_he_does()
+    {
+        Change("hero_rizerar.special1ExtraRange.enabled", true);
+        var squad = GenericLogic.SpawnSquadHero(place, "hero_rizerar")!; // as in a battle that begins with him
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((210, 210), Ranges());
+        Invoke(squad.GetHeroUnit()!.Get<HealthBehaviour>()!, Form);
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((330, 330), Ranges());
+
+        (float, float) Ranges() => (MathF.Round(squad.attackRange.maxRange), MathF.Round(squad.GetEffectiveRange()));
+    }
+
     [Theory]
     [InlineData("stun", true)]
     [InlineData("recall", false)]

@@ -80,7 +80,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
 
     /// <summary>A hero who doesn't chase enemies only has the range of his weapon.</summary>
     public override float GetEffectiveRange() => GetHeroUnit() is { Exists: true } hero && hero.Get<ChaseTargetActionScript>() == null
-        && hero.Get<RangeAttackBehaviour>() is { } attack ? attack.GetEffectiveRange() : base.GetEffectiveRange();
+        && hero.Get<RangeAttackBehaviour>() is { Enabled: true } attack ? attack.GetEffectiveRange() : base.GetEffectiveRange();
 
     /// <summary>Does nothing, because a hero always has his own voice.</summary>
     public override void ResetTauntSound() { }

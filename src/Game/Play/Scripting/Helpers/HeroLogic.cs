@@ -27,9 +27,6 @@ public static class HeroLogic
             if (squad == null) return null;
             squad.Object.Name = HeroSquadName;
             squad.GetHeroUnit()!.Name = HeroName;
-            var settings = squad.Get<GameSettingsConfigurationScript>()!;
-            settings.ConfigurationKey = $"army_{heroKey}_squad";
-            settings.Configure();
             if (UniqueGameObjects.GetMainHeroPortrait() is { } portrait) Bind(portrait, squad, look);
             return squad;
         }
