@@ -148,6 +148,23 @@ public sealed class MercenaryTests : HeroTest
     }
 
     [Fact]
+    public void Back_from_home_he_can_still_detonate_it()
+    {
+        var hero = Bring(Template);
+        Invoke(hero, 1);
+        GameLoop.RunSeconds(6);
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(3);
+        player.DeployMainHero(place);
+        GameLoop.RunSeconds(4);
+        var power = FindPower(hero, 1);
+        Assert.True(power.IsBeingUsed); // its button shows that
+        power.InvokeSpecial(Vector2.Zero);
+        Assert.False(power.IsBeingUsed);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Stunned_while_he_plants_it_he_keeps_his_bomb()
     {
         var hero = Bring(Template);

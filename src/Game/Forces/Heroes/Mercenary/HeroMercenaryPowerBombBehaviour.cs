@@ -54,7 +54,7 @@ public sealed class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 
     public override void EndPower()
     {
-        base.EndPower();
+        if (bomb == null) base.EndPower(); // otherwise the power is in use until the bomb has exploded
         StopArming();
     }
 
