@@ -103,6 +103,26 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         }
     }
 
+    /// <summary>Its order is the running action then, and not the shot.</summary>
+    [Fact]
+    public void In_flight_it_turns_for_one_big_shot_and_keeps_its_charge_if_it_is_stunned_before()
+    {
+        SetChance(0);
+        var ship = Bring(Template);
+        Disarm(ship);
+        var behind = Enemy(new Vector2(-180, 0));
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(400, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        var power = ship.Get<HeroSpaceshipHeavygunPower>()!;
+        Invoke(ship, 0);
+        GameLoop.Run(2);
+        Assert.False(power.CanInvoke());
+        ship.Get<StunActionScript>()!.Stun();
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((true, true), (behind.IsFull(), power.IsCharged()));
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

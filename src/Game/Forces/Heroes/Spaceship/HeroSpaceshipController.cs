@@ -97,6 +97,7 @@ public sealed partial class HeroSpaceshipController : Component, HeroEvents, Stu
         _recalled = true;
         _heavyGunAbility.CanAttack = false; // otherwise it would continue to mark enemies
         ResetMovementLogic();
+        if (_heavyGunAbility.isActive) _heavyGunAbility.StopRunning(); // in flight, it isn't the running action that is interrupted
     }
 
     private void Accelerate()

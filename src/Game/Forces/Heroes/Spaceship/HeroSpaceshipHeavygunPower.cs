@@ -11,7 +11,7 @@ public sealed class HeroSpaceshipHeavygunPower : HeroPowerBehaviour
 
     public override string Obstacle => _heavygun.LacksTarget ? NobodyInReach : "";
 
-    public override bool CanInvoke() => _heavygun.IsReady && base.CanInvoke();
+    public override bool CanInvoke() => _heavygun.IsReady && !_heavygun.isActive && base.CanInvoke();
 
     public override bool InvokeSpecial(HeroPowerHandler? handler)
     {
