@@ -123,6 +123,17 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_ring_does_not_ask_for_more_charge_when_only_an_enemy_is_missing()
+    {
+        var ship = Bring(Template);
+        GameLoop.RunSeconds(1);
+        ship.Get<HeroSpaceshipHeavygunPower>()!.GetPowerState().SetChargeFactor(.5f);
+        var button = new SceneObject("Button").Add<QuickMenuUsePowerScript>();
+        button.Configure(player.GetMainHeroSquad()!, 0);
+        Assert.Equal(Localization.GetLocalizedString("REFUSED_NOBODY_IN_REACH"), button.GetTooltipErrorDescription());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -60,8 +60,8 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
 
     public override string GetTooltipErrorDescription() => Localization.GetLocalizedString(
         HeroSpecial is not { Exists: true } power ? LockReasons.NotNow
-        : !power.IsCharged ? Refusals.NotCharged
-        : power.Obstacle is { Length: > 0 } obstacle ? obstacle : LockReasons.NotNow);
+        : power.Obstacle is { Length: > 0 } obstacle ? obstacle // some powers don't need their full charge
+        : !power.IsCharged ? Refusals.NotCharged : LockReasons.NotNow);
 
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
 
