@@ -41,6 +41,21 @@ public sealed class ParagonTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(Ghosts)]
+    [InlineData(Shields)]
+    public void With_nobody_near_enough_his_power_stays_charged(int power)
+    {
+        Change("hero_paragon.special_shields.specialAffectAllies.enabled", true);
+        var hero = Bring(Template);
+        Invoke(hero, power);
+        GameLoop.RunSeconds(2);
+        var powers = new List<InvokeHeroPowerScript>();
+        hero.Object.GetAll(powers);
+        Assert.True(powers[power].IsCharged);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void What_his_ghosts_leave_behind_is_seen_around_him()
     {

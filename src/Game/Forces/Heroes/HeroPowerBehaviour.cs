@@ -1,3 +1,5 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
@@ -13,6 +15,8 @@ public abstract partial class HeroPowerBehaviour : Component
 {
     /// <summary>The text for the second of two powers that can't be used together.</summary>
     [NameOf("text")] public const string OneAtATime = "REFUSED_ONE_POWER_AT_A_TIME";
+
+    [NameOf("text")] protected const string NobodyInReach = "REFUSED_NOBODY_IN_REACH";
 
     [NameOf("sound")] public string soundName = "";
 
@@ -132,6 +136,13 @@ public abstract partial class HeroPowerBehaviour : Component
         }
         (performer, performance) = (animator, clip);
         animator.PlayFromFrame(clip, 0);
+    }
+
+    /// <summary>For a power that has found nobody. It stays charged.</summary>
+    protected void Refuse()
+    {
+        Recharge();
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowRemark(Transform.Position.ToVector2(), NobodyInReach);
     }
 
     /// <summary>Notifies the handler once.</summary>

@@ -79,7 +79,11 @@ public sealed partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehavi
         targets.Clear();
         searcher.CollectValidTargets(searcherParams, ghostAreaRange, targetable!.GetPosition(), targets);
         var struck = Math.Min(maxTargetsAffected, targets.Count);
-        if (struck == 0) return;
+        if (struck == 0)
+        {
+            Refuse();
+            return;
+        }
         var (cuts, ghosts) = (totalAttacks / struck, 1);
         if (cuts > maxAttacksPerGhost) (cuts, ghosts) = (maxAttacksPerGhost, Math.Min(cuts / maxAttacksPerGhost, maxGhostPerTarget));
         for (var i = 0; i < struck; i++)

@@ -54,6 +54,7 @@ public sealed partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviou
         }
         targets.Clear();
         searcher.CollectValidTargets(searcherParams, range, targetable!.GetPosition(), targets);
+        if (targets.Count == 0) Refuse();
         foreach (var ally in targets) Protect(ally);
         targets.Clear();
     }

@@ -1,12 +1,8 @@
-using Quellmarch.Engine.Content;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Fires the big gun with whatever charge there is.</summary>
 public sealed class HeroSpaceshipHeavygunPower : HeroPowerBehaviour
 {
-    [NameOf("text")] private const string NobodyInReach = "REFUSED_NOBODY_IN_REACH";
-
     [Authored] private HeroSpaceshipHeavygunAbility _heavygun = null!;
 
     public override string Obstacle => _heavygun.LacksTarget ? NobodyInReach : "";
