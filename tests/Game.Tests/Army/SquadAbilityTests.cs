@@ -182,6 +182,17 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
+    public void Gunners_keep_their_bombs_for_buildings_that_can_be_stunned()
+    {
+        Buy("army_gunner.stunBomb.enabled");
+        Deploy("ArmyGunner");
+        foreach (var bomb in All<ArmyGunnerCannonActionBehaviour>()) bomb.SetReady(true);
+        Enemy("structures/nest", 110, 0);
+        GameLoop.RunSeconds(4);
+        Assert.All(All<ArmyGunnerCannonActionBehaviour>(), static bomb => Assert.True(bomb.cooldown.IsFull()));
+    }
+
+    [Fact]
     public void Gunners_keep_cutting_a_building_while_a_squad_beside_them_is_attacked()
     {
         var ray = Deploy("ArmyGunner").GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!;

@@ -8,7 +8,7 @@ namespace Quellmarch.Army;
 
 /// <summary>Fires a bomb that disables an enemy building for a few seconds.</summary>
 [Setting("stunBomb.cooldown", Into = "cooldown")]
-public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
+public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver, TargetSearcherValidator
 {
     /// <summary>Flies in an arc; has a damage and a stun.</summary>
     public Template projectileTemplate = null!;
@@ -51,6 +51,9 @@ public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, ICo
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
     }
 
+    /// <summary>Only accepts buildings that can be stunned.</summary>
+    public bool IsValidTarget(TargetableBehaviour target) => target.Get<StunActionScript>() is { StunDurationMultiplier: > 0 };
+
     protected override void TakeEffect()
     {
         Throw();
@@ -62,6 +65,7 @@ public sealed partial class ArmyGunnerCannonActionBehaviour : PhasedAbility, ICo
         base.OnCreate();
         sprite = GetInChildren<Sprite>();
         (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        searcherParams.validator = this;
         searcherParams.sorter = new TargetComparerSequence([stunned.Comparer, mark.Comparer]);
         targetSearcher.Init();
     }
