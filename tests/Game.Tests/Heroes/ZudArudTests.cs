@@ -121,7 +121,7 @@ public sealed class ZudArudTests : HeroTest
         GameLoop.RunSeconds(3.5);
         Assert.Single(new[] { first, second }, static enemy => enemy.currentHealth < enemy.initHealth);
         Assert.Equal(350, flyer.initHealth - flyer.currentHealth, 1f);
-        Assert.NotNull(flyer.Get<ModifiersBehaviour>());
+        Assert.NotNull(flyer.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.HeroZudarudDragonsSlowModifier));
         GameLoop.RunSeconds(1.5);
         Assert.All(new[] { first, second }, static enemy => Assert.True(enemy.currentHealth < enemy.initHealth));
         Assert.Contains(new[] { first, second }, static enemy => enemy.Get<MovementBehaviour>()!.speedMultiplier < 1);

@@ -170,6 +170,7 @@ public sealed partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroP
         if (dragon == null) return;
         dragon.Transform.Place(aim.Target.GetTargetPosition().ProjectFrom3d().ToVector3());
         dragon.GetInChildren<Sprite>()!.FlipX = Rng.Value < 0.5f;
-        dragon.Get<HeroZudarudAirDragonAreaScript>()!.Init(target!, aerialDamage, specialSlowEnabled, specialSlowFactor, specialSlowDuration);
+        var slowDuration = Math.Max(specialSlowDuration, createAirDragonAreaCooldown.total); // until the next one comes
+        dragon.Get<HeroZudarudAirDragonAreaScript>()!.Init(target!, aerialDamage, specialSlowEnabled, specialSlowFactor, slowDuration);
     }
 }
