@@ -1,5 +1,6 @@
 using System.Text;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;
@@ -43,6 +44,18 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         boss.Health.currentHealth = health;
         GameLoop.RunSeconds(seconds);
         Assert.Equal((1, hides, blasts), (shown, hidden, destroyed));
+    }
+
+    [Fact]
+    public void Ice_has_no_effect_on_him_and_says_so()
+    {
+        ComeUp(0);
+        var body = boss.Health.Targetable!;
+        const string ice = "power_frostbite_bomb";
+        new PowerControllerBase(ice, Assets.LoadTemplate("powers/frostbite")!, GameSettings.currentGameSettings.GetConfiguration(ice)).InvokeSpecial(body.GetPosition());
+        GameLoop.RunSeconds(1.5);
+        Assert.Single(All<TextMesh>(), static text => text.Text == Localization.GetLocalizedString("REMARK_CANNOT_FREEZE"));
+        Assert.False(body.IsFreezed);
     }
 
     [Fact]

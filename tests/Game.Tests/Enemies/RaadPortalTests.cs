@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -47,6 +48,18 @@ public sealed class RaadPortalTests : HeroTest
         Assert.NotNull(modifiers.GetModifier("stun"));
         GameLoop.Run(6);
         Assert.Null(modifiers.GetModifier("stun"));
+    }
+
+    [Fact]
+    public void Ice_has_no_effect_on_an_open_one_and_says_so()
+    {
+        Send(9);
+        GameLoop.RunSeconds(Charging + 1.5);
+        const string ice = "power_frostbite_bomb";
+        var bomb = new PowerControllerBase(ice, Assets.LoadTemplate("powers/frostbite")!, GameSettings.currentGameSettings.GetConfiguration(ice));
+        bomb.InvokeSpecial(portal.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(1.5);
+        Assert.Single(All<TextMesh>(), static text => text.Text == Localization.GetLocalizedString("REMARK_CANNOT_FREEZE"));
     }
 
     [Fact]

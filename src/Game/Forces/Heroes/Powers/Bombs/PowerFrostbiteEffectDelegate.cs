@@ -26,7 +26,11 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
 
     public virtual void ApplyEffect(TargetableBehaviour target)
     {
-        if (target.modifiers == null) TellThatItResists(target);
+        if (!CanFreeze(target))
+        {
+            TellThatItResists(target);
+            return;
+        }
         var configurator = target.movementSpaceType switch
         {
             MovementSpaceType.Ground => modifierConfiguratorFloor,
@@ -47,6 +51,10 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
         areaEffect.areaEffect.MovementSpaceType = area.GetEnum<MovementSpaceType>("movementTargetType");
         areaEffect.Duration = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME;
     }
+
+    /// <summary>Plants, walls and other buildings that do nothing are only covered with ice.</summary>
+    private static bool CanFreeze(TargetableBehaviour target) => target.modifiers != null && (target.Get<StunActionScript>() is { } stun
+        ? stun.StunDurationMultiplier > 0 : target is not { targetType: TargetType.Unit, unitSize: UnitSize.Huge });
 
     /// <summary>Once for a boss of several parts.</summary>
     private void TellThatItResists(TargetableBehaviour target)
