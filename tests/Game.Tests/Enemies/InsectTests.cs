@@ -175,6 +175,7 @@ public sealed class InsectTests : HeroTest
         var floater = Insect("fellwright/floater", Vector2.Zero);
         GameLoop.RunSeconds(0.1);
         var health = floater.Get<HealthBehaviour>()!;
+        Assert.Equal(MovementSpaceType.Air, health.Targetable!.movementSpaceType);
         for (var i = 0; i < 3; i++)
         {
             var before = floater.Transform.Position.ToVector2();

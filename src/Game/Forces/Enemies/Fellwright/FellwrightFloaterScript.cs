@@ -33,6 +33,7 @@ public sealed partial class FellwrightFloaterScript : Component, IConfigurationR
     public void OnConfiguration(Configuration configuration)
     {
         ReadSettings(configuration);
+        targetable.movementSpaceType = _movementType; // its entry has none
         if (configuration.HasValue("idleTime")) idleTime = configuration.GetInterval("idleTime");
         currentIdleTime = idleTime.Random();
     }
@@ -43,7 +44,6 @@ public sealed partial class FellwrightFloaterScript : Component, IConfigurationR
         navMovement = Object.AddComponentIfNotExist<NavMovementSimpleImplementation>();
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BOTHER_JELLYFISHES);
         sound = new AudioHandlerSoundGroup(moveSoundName);
-        targetable.movementSpaceType = _movementType;
         if (health == null) return;
         health.EventDeath.Add(OnDeath);
         health.EventDamageReceived.Add(OnDamageReceived);
