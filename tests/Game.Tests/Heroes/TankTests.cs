@@ -54,6 +54,28 @@ public sealed class TankTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
+    /// <summary>Another one who looks more important a moment later is for the next shot.</summary>
+    [Fact]
+    public void The_cannon_hits_whom_it_has_aimed_at()
+    {
+        var tank = Bring(Template);
+        tank.Get<RangeAttackBehaviour>()!.Enabled = false;
+        var cannon = tank.Get<HeroTankCannonAttackActionBehaviour>()!;
+        var (aim, other) = (Enemy(new Vector2(-150, 0)), Enemy(new Vector2(150, 0)));
+        for (var drive = 0; drive < 12; drive++)
+        {
+            other.Targetable!.unitSize = UnitSize.Small;
+            cannon.cooldown.Fill();
+            player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(0, drive % 2 * 60 + 3 * drive), showFeedback: false);
+            GameLoop.RunSeconds(0.5);
+            while (cannon.delayAfter.IsFull()) GameLoop.Run(1);
+            other.Targetable.unitSize = UnitSize.Huge;
+            GameLoop.RunSeconds(0.4);
+            Assert.True(other.IsFull());
+        }
+        Assert.False(aim.IsFull());
+    }
+
     [Fact]
     public void A_press_leaves_nothing_of_it()
     {

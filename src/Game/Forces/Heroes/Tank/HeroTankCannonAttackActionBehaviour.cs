@@ -52,6 +52,11 @@ public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehavi
     public override void RunPassive()
     {
         if (!targetable.IsAlive() || !cooldown.IsFull()) return;
+        if (firePerformed)
+        {
+            attackTarget.Update(); // the shot is for this target, and not for the next one
+            return;
+        }
         base.RunPassive();
         // The fast gun would keep the tank busy until its magazine is empty.
         if (!isActive && attackTarget.HasTarget() && Exists(actions)) actions.StopRunningAction(this);
