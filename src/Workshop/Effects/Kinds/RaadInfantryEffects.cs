@@ -95,7 +95,7 @@ internal static class RaadInfantryEffects
 
     private static void FireWave(Brush brush, float time)
     {
-        var radius = FireRange * Ease(time * 1.2f);
+        var radius = FireRange * Ease(time * 4);
         brush.Flash(0, -8, time * 2.2f + .02f, 34, Light.Fire);
         brush.Glow(0, 0, radius + 10, Light.Fire, .55f * (1 - time));
         brush.Ring(0, 0, radius, 10 * (1 - time), Light.Fire);
