@@ -134,7 +134,10 @@ public partial class RangeAttackBehaviour
     {
         if (targetable == null || targetable.GetPlayerController() is not { Exists: true } player) return null;
         if (targetable.ManualTargetMove is { Exists: true } enemy && CanAttackTarget(enemy)) return enemy;
-        return GetTarget() is { Exists: true } current && player.IsManualTarget(current) ? null : player.GetManualTargets().Find(CanAttackTarget);
+        if (GetTarget() is { Exists: true } current && player.IsManualTarget(current)) return null;
+        foreach (var marked in player.GetManualTargets())
+            if (CanAttackTarget(marked)) return marked;
+        return null;
     }
 
     /// <summary>Cancels a shot that hasn't been fired yet if its target is gone. Once fired, it counts.</summary>
