@@ -292,6 +292,24 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(egg.currentHealth < left);
     }
 
+    /// <summary>If they aimed at it for a moment, they would have to look for the enemy again, one after the other.</summary>
+    [Fact]
+    public void Rangers_under_fire_who_are_sent_against_a_building_go_on_shooting_back()
+    {
+        var squad = Deploy("ArmyMarine");
+        var runner = Enemy(new Vector2(60, 0), "fellwright/vilerunner");
+        GameLoop.RunSeconds(3);
+        var egg = Enemy(new Vector2(0, 100), "fellwright/great_egg");
+        for (var i = 0; i < 10; i++)
+        {
+            Hit(squad.GetSquadUnit(0)!.GetHealthComponent()!, 1, runner);
+            if (i == 0) RightClick(egg.Transform.Position.ToVector2(), squad);
+            GameLoop.RunSeconds(0.2);
+            Assert.All(squad.squadSlots, slot => Assert.Same(runner.Targetable, slot.unit!.Get<RangeAttackBehaviour>()!.GetTarget()));
+        }
+        Assert.Same(egg.Targetable, squad.Order.Target);
+    }
+
     [Theory]
     [InlineData(25)]
     [InlineData(100)]

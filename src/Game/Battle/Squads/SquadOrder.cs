@@ -35,6 +35,9 @@ public sealed class SquadOrder
         internal set => enemy.Reference = value;
     }
 
+    /// <summary>The target is a building that hurts nobody, so whoever shoots at a unit first empties his magazine.</summary>
+    internal bool CanWait { get; set; }
+
     /// <summary>The control point below the target, which the squad captures afterward.</summary>
     internal Component? Next { get; set; }
 

@@ -133,7 +133,8 @@ public partial class RangeAttackBehaviour
     private TargetableBehaviour? FindChosen()
     {
         if (targetable == null || targetable.GetPlayerController() is not { Exists: true } player) return null;
-        if (targetable.ManualTargetMove is { Exists: true } enemy && CanAttackTarget(enemy)) return enemy;
+        if (targetable.ManualTargetMove is { Exists: true } enemy && CanAttackTarget(enemy))
+            return Squad is { Order.CanWait: true } && GetTarget() is { targetType: TargetType.Unit } ? null : enemy;
         if (GetTarget() is { Exists: true } current && player.IsManualTarget(current)) return null;
         foreach (var marked in player.GetManualTargets())
             if (CanAttackTarget(marked)) return marked;

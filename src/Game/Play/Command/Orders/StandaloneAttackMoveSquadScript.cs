@@ -48,7 +48,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     {
         Order.Target = enemy;
         placeInFight = new PlaceInFight(squad);
-        defense = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>()) ? new SelfDefense(squad) : null;
+        Order.CanWait = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
+        defense = Order.CanWait ? new SelfDefense(squad) : null;
         checkVisionCooldown.Deplete();
     }
 
