@@ -65,6 +65,17 @@ public sealed class WalkAndPowerTests : HeroTest
             Assert.InRange(Vector2.Distance(here, pets.Minion!.Transform.Position.ToVector2()), 0, 100);
     }
 
+    [Fact]
+    public void The_mecha_whirls_on_to_where_it_was_sent()
+    {
+        var mecha = Bring("heroes/mecha");
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + 2 * way, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Invoke(mecha, 1);
+        GameLoop.RunSeconds(7);
+        Assert.InRange(Vector2.Distance(place + 2 * way, Place(mecha)), 0, 12);
+    }
+
     [Theory]
     [InlineData("officer", 0)]
     [InlineData("dr_dirad", 1)]

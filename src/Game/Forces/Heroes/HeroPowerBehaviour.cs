@@ -46,6 +46,9 @@ public abstract partial class HeroPowerBehaviour : Component
 
     public virtual bool ShouldStopRunningAction() => stopRunningAction;
 
+    /// <summary>Whether it takes him on to where he was sent, although it ends his walk.</summary>
+    public virtual bool KeepsGoal => false;
+
     public bool IsBeingUsed() => powerState.IsActive;
 
     public bool IsCharged() => powerState.IsCharged();

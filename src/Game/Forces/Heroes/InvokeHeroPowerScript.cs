@@ -54,7 +54,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
         var holds = heroSpecial.ShouldStopRunningAction();
         if (holds)
         {
-            EndWalk();
+            if (!heroSpecial.KeepsGoal) EndWalk();
             if (Exists(actions)) actions.StopRunningAction(this);
             isActive = true;
         }

@@ -41,6 +41,8 @@ public sealed partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBe
     /// <summary>True while he spins.</summary>
     public bool IsBlending { get; private set; }
 
+    public override bool KeepsGoal => true;
+
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
