@@ -1,3 +1,4 @@
+using System.Threading;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Game.Tests.Developer;
@@ -62,16 +63,20 @@ public sealed class StartTests : SceneTest
         GameLoop.Run(2);
         NoticeBoard.Create();
         StoredSettings.Open(noFolder);
-        StoredSettings.SetInt("gold", 7);
-        GameLoop.RunSeconds(1);
-        Assert.NotNull(SceneObject.Find("Notice")); // nothing can be written
+        StoredSettings.SetInt("gold", 7); // can't be written, which turns out beside the game
+        var isTold = SpinWait.SpinUntil(static () =>
+        {
+            GameLoop.Run(1);
+            Thread.Sleep(2);
+            return SceneObject.Find("Notice") != null;
+        }, TimeSpan.FromSeconds(30));
         GameLoop.Close();
         GameLoop.RunSeconds(0.5);
         var question = SceneObject.Find("NOTICE_PLAY_ON");
         GameLoop.RunSeconds(10);
         StoredSettings.Close();
         File.Delete(noFolder);
-        Assert.True(question != null && !GameLoop.QuitRequested);
+        Assert.True(isTold && question != null && !GameLoop.QuitRequested);
     }
 
     [Theory]

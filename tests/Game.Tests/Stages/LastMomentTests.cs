@@ -46,7 +46,8 @@ public sealed class LastMomentTests : SceneTest
         GameLoop.RunSeconds(4);
         GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!.Kill();
         GameLoop.RunSeconds(0.5);
-        foreach (var soldier in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.health != null)) soldier.health!.Kill();
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.health != null);
+        foreach (var soldier in soldiers) soldier.health!.Kill();
         AwaitVictory(seconds: 20);
     }
 

@@ -15,7 +15,8 @@ public sealed class Minigame13Tests : SceneTest
             Fell(name);
             GameLoop.RunSeconds(1);
         }
-        var (world, goal) = (UniqueGameObjects.GetWorld()!, ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjective());
+        var world = UniqueGameObjects.GetWorld()!;
+        var goal = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjective();
         var flags = new List<ObjectiveIndicatorScript>();
         Assert.True(WaitFor(60, () =>
         {

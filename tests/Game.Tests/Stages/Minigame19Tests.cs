@@ -18,7 +18,8 @@ public sealed class Minigame19Tests : SceneTest
         Assert.True(WaitFor(300, () => ShootShut() && goal.IsDone));
         opened.Clear();
         WaitFor(12, () => !ShootShut());
-        Assert.Equal(director.rounds[^2].openings.Select(static opening => opening.portal.Object.Name).Order(), opened.Select(static portal => portal.Object.Name).Order());
+        var due = director.rounds[^2].openings.Select(static opening => opening.portal.Object.Name);
+        Assert.Equal(due.Order(), opened.Select(static portal => portal.Object.Name).Order());
 
         // Each a second after it has opened
         bool ShootShut()
