@@ -1,20 +1,27 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Uses the window library's own connection: while the pointer is held, its events only reach the connection that holds it.</summary>
+/// <summary>Uses the window library's own connection: while the pointer is grabbed, its events only reach the connection that grabbed it.</summary>
 internal sealed unsafe class LinuxPointer : SystemPointer
 {
     private const uint Presses = 1 << 2, Releases = 1 << 3, Moves = 1 << 6;
     private const int Asynchronous = 1, Success = 0;
     private const nint Cardinal = 6;
+    private const int FramesPerLook = 15; // at the window's place, because asking for it can take long
 
     private readonly nint display, window;
-    private bool held;
+    private readonly PointerFence fence;
+    private readonly bool isOnWayland;
+    private bool grabbed;
+    private int framesInside;
+    private Vector2 corner;
 
     private LinuxPointer(nint display, nint window)
     {
-        (this.display, this.window) = (display, window);
+        (this.display, this.window, fence, isOnWayland) = (display, window, new PointerFence(display), IsOnWayland(display));
         Nothing = Make(1, 1, 0, 0, stackalloc byte[4]);
     }
 
@@ -64,13 +71,42 @@ internal sealed unsafe class LinuxPointer : SystemPointer
 
     protected override void Hold(bool inside)
     {
+        if (isOnWayland) Grab(inside);
+        // A screen locker or another program that takes the pointer from the window can also move it anywhere.
+        else if (inside && Raylib.IsCursorOnScreen())
+        {
+            if (framesInside++ % FramesPerLook == 0) corner = Raylib.GetWindowPosition();
+            fence.Surround(corner, GameWindow.Size);
+        }
+        else
+        {
+            framesInside = 0;
+            fence.Open();
+        }
+    }
+
+    /// <summary>On Wayland, a fence doesn't stop the mouse, and a grab doesn't stop the screen from being locked.</summary>
+    private void Grab(bool inside)
+    {
         // A window that was hidden for a moment loses its hold without notice, and the pointer gets out.
-        if (inside && !(held && Raylib.IsCursorOnScreen()))
-            held = X11.GrabPointer(display, window, 1, Presses | Releases | Moves, Asynchronous, Asynchronous, window, 0, 0) == Success;
-        if (inside || !held) return;
-        held = false;
+        if (inside && !(grabbed && Raylib.IsCursorOnScreen()))
+            grabbed = X11.GrabPointer(display, window, 1, Presses | Releases | Moves, Asynchronous, Asynchronous, window, 0, 0) == Success;
+        if (inside || !grabbed) return;
+        grabbed = false;
         X11.UngrabPointer(display, 0);
         X11.Flush(display);
+    }
+
+    private static bool IsOnWayland(nint display)
+    {
+        var count = 0;
+        var devices = X11.ListInputDevices(display, &count);
+        if (devices == null) return false;
+        var isOnWayland = false;
+        for (var i = 0; i < count; i++)
+            isOnWayland |= Marshal.PtrToStringUTF8((nint)devices[i].Name)?.StartsWith("xwayland", StringComparison.Ordinal) == true;
+        X11.FreeInputDevices(devices);
+        return isOnWayland;
     }
 
     /// <summary>Searches the topmost windows first, because ours is new.</summary>

@@ -5,7 +5,9 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The few functions of Linux's display system that we call ourselves.</summary>
 internal static unsafe partial class X11
 {
-    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
+    public const string Barriers = "libXfixes.so.3";
+
+    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Devices = "libXi.so.6", Graphics = "libGL.so.1";
 
     [LibraryImport(Core, EntryPoint = "XOpenDisplay")]
     public static partial nint OpenDisplay(byte* name);
@@ -24,6 +26,14 @@ internal static unsafe partial class X11
 
     [LibraryImport(Core, EntryPoint = "XFlush")]
     public static partial int Flush(nint display);
+
+    /// <summary>Waits until everything sent so far is done, and its errors are handled.</summary>
+    [LibraryImport(Core, EntryPoint = "XSync")]
+    public static partial int Sync(nint display, int dropsEvents);
+
+    /// <summary>Returns the function that did this before.</summary>
+    [LibraryImport(Core, EntryPoint = "XSetErrorHandler")]
+    public static partial delegate* unmanaged<nint, nint, int> SetErrorHandler(delegate* unmanaged<nint, nint, int> handler);
 
     /// <summary>Every event of that type passes through the function as it arrives. Returns the function that did this before.</summary>
     [LibraryImport(Core, EntryPoint = "XESetWireToEvent")]
@@ -63,6 +73,20 @@ internal static unsafe partial class X11
     [LibraryImport(Core, EntryPoint = "XUngrabPointer")]
     public static partial int UngrabPointer(nint display, nint time);
 
+    /// <summary>A line that the mouse only crosses in the given direction.</summary>
+    [LibraryImport(Barriers, EntryPoint = "XFixesCreatePointerBarrier")]
+    public static partial nint CreateBarrier(
+        nint display, nint root, int x1, int y1, int x2, int y2, int direction, int deviceCount, int* devices);
+
+    [LibraryImport(Barriers, EntryPoint = "XFixesDestroyPointerBarrier")]
+    public static partial void DestroyBarrier(nint display, nint barrier);
+
+    [LibraryImport(Devices, EntryPoint = "XListInputDevices")]
+    public static partial InputDevice* ListInputDevices(nint display, int* count);
+
+    [LibraryImport(Devices, EntryPoint = "XFreeDeviceList")]
+    public static partial void FreeInputDevices(InputDevice* devices);
+
     [LibraryImport(Cursors, EntryPoint = "XcursorImageCreate")]
     public static partial CursorImage* CreateCursorImage(int width, int height);
 
@@ -81,6 +105,12 @@ internal static unsafe partial class X11
     {
         public uint Version, Size, Width, Height, TipX, TipY, Delay;
         public uint* Pixels; // premultiplied, alpha in the highest byte
+    }
+
+    [StructLayout(LayoutKind.Explicit, Size = 40)]
+    public struct InputDevice
+    {
+        [FieldOffset(16)] public byte* Name;
     }
 
     [StructLayout(LayoutKind.Explicit)]
