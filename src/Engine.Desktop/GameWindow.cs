@@ -229,11 +229,13 @@ public sealed class GameWindow : IDisposable
         if (input.WantsFullScreenChange) Screen.FullScreen = !Screen.FullScreen;
         if (Screen.FullScreen == fullScreen) return;
         fullScreen = Screen.FullScreen;
-        isManaged = pointer is LinuxPointer { Window: var window } && WindowManager.ShowFullScreen(window, fullScreen);
-        if (isManaged) return;
-        if (OperatingSystem.IsMacOS()) HideMacBars(fullScreen);
         if (fullScreen) sizeBefore = Size;
-        Raylib.ToggleBorderlessWindowed();
+        // Leaves it as it was entered: the desktop may have started or ended meanwhile.
+        var isDone = (fullScreen || isManaged) && pointer is LinuxPointer { Window: var window } && WindowManager.ShowFullScreen(window, fullScreen);
+        if (fullScreen) isManaged = isDone;
+        if (isDone) return;
+        if (OperatingSystem.IsMacOS()) HideMacBars(fullScreen);
+        if (!isManaged) Raylib.ToggleBorderlessWindowed();
         if (fullScreen) Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // it would cover the programs to which the player switches
         else Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
     }
