@@ -99,6 +99,7 @@ internal sealed unsafe class LinuxPointer : SystemPointer
 
     private static bool IsOnWayland(nint display)
     {
+        if (!NativeLibrary.TryLoad(X11.Devices, out _)) return false;
         var count = 0;
         var devices = X11.ListInputDevices(display, &count);
         if (devices == null) return false;

@@ -5,9 +5,9 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The few functions of Linux's display system that we call ourselves.</summary>
 internal static unsafe partial class X11
 {
-    public const string Barriers = "libXfixes.so.3";
+    public const string Barriers = "libXfixes.so.3", Devices = "libXi.so.6"; // may be missing
 
-    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Devices = "libXi.so.6", Graphics = "libGL.so.1";
+    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
 
     [LibraryImport(Core, EntryPoint = "XOpenDisplay")]
     public static partial nint OpenDisplay(byte* name);
