@@ -558,6 +558,22 @@ public sealed class AttackOrderTests : HeroTest
         Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
     }
 
+    [Fact]
+    public void A_squad_that_was_held_up_on_its_way_goes_on_at_its_own_speed()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(400, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
+        foreach (var slot in rangers.squadSlots) slot.unit!.Get<StunActionScript>()!.Stun();
+        GameLoop.RunSeconds(2.5);
+        foreach (var slot in rangers.squadSlots) slot.unit!.Get<StunActionScript>()!.RemoveStun();
+        GameLoop.RunSeconds(0.5);
+        Assert.True(rangers.IsMoving() && slow.IsMoving());
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+    }
+
     private void RightClick(Vector2 at, params SquadBehaviour[] squads)
     {
         if (squads.Length > 0) Orders.Select([.. squads]);

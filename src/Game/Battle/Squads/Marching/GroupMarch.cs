@@ -78,12 +78,14 @@ public sealed class GroupMarch
         /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
         public Vector2? Junction { get; set; }
 
-        /// <summary>Has to be called once in every step.</summary>
+        /// <summary>Has to be called once in every step. A squad that leaves the march walks at its own pace again.</summary>
         public bool TakesPart()
         {
-            if (Squad is not { IsActiveAndEnabled: true } living || living.rallyPoint != goal) return false;
+            if (Squad is not { Exists: true } living) return false;
             stood = living.IsMoving() || living.IsTeleporting ? 0 : stood + Time.Delta;
-            return stood < Patience;
+            if (living.IsActiveAndEnabled && living.rallyPoint == goal && stood < Patience) return true;
+            living.SetPace(float.PositiveInfinity);
+            return false;
         }
 
         public void LeaveJunction()
