@@ -13,6 +13,7 @@ public sealed class GroupMarch
     private const float Patience = 2; // seconds for a squad that stands
 
     private readonly List<Member> members = [];
+    private readonly List<Member> joining = []; // those that aren't on the common road yet, also if nobody waits for them anymore
 
     /// <summary>Each of the squads already has its order.</summary>
     public GroupMarch(List<SquadBehaviour> squads)
@@ -23,7 +24,9 @@ public sealed class GroupMarch
             members.Add(member);
             if (squad == squads[0] || squad.IsTeleporting) continue;
             member.Junction = CommonRoad.FindJunction(squads[0], squad);
-            if (member.Junction is { } junction) squad.MoveMembers(junction);
+            if (member.Junction is not { } junction) continue;
+            joining.Add(member);
+            squad.MoveMembers(junction);
         }
         KeepTogether();
     }
@@ -35,15 +38,10 @@ public sealed class GroupMarch
     public bool Continue()
     {
         var hasChanged = members.RemoveAll(static member => !member.TakesPart()) > 0;
-        foreach (var member in members)
-        {
-            if (member.Junction is not { } junction || Vector2.Distance(member.Place, junction) > Passed) continue;
-            member.LeaveJunction();
-            hasChanged = true;
-        }
+        hasChanged |= joining.RemoveAll(static member => !member.IsJoining()) > 0;
         if (hasChanged) KeepTogether();
         foreach (var member in members) member.Squad!.SetPace(member.Pace);
-        return members.Count > 0;
+        return members.Count + joining.Count > 0;
     }
 
     private void KeepTogether()
@@ -70,7 +68,8 @@ public sealed class GroupMarch
 
         public float Pace { get; set; } = float.PositiveInfinity;
         public SquadBehaviour? Squad => squad.Reference;
-        public Vector2 Place => Squad!.Transform.Position.ToVector2();
+        private Vector2 Place => Squad!.Transform.Position.ToVector2();
+        private bool FollowsOrder => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
 
         /// <summary>Its length on the ground, with all detours.</summary>
         public float Way => Junction is { } junction ? Measure(Place, junction) + Measure(junction, goal) : Measure(Place, goal);
@@ -83,15 +82,19 @@ public sealed class GroupMarch
         {
             if (Squad is not { Exists: true } living) return false;
             stood = living.IsMoving() || living.IsTeleporting ? 0 : stood + Time.Delta;
-            if (living.IsActiveAndEnabled && living.rallyPoint == goal && stood < Patience) return true;
+            if (FollowsOrder && stood < Patience) return true;
             living.SetPace(float.PositiveInfinity);
             return false;
         }
 
-        public void LeaveJunction()
+        /// <summary>Sends the squad on to its goal as soon as it has come to the junction, however long it stood before.</summary>
+        public bool IsJoining()
         {
+            if (!FollowsOrder) return false;
+            if (!Squad!.IsMoving() || Vector2.Distance(Place, Junction!.Value) > Passed) return true;
             Junction = null;
             Squad!.MoveMembers(goal);
+            return false;
         }
 
         private float Measure(Vector2 from, Vector2 to) => PathImplementation.FindPath(from, to, Squad!.GetNavMovementMask(), way)
