@@ -552,7 +552,7 @@ public sealed class AttackOrderTests : HeroTest
         var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
         RightClick(place + new Vector2(250, 0), slow, rangers);
         GameLoop.RunSeconds(0.5);
-        rangers.ChangeSquadPosition(rangers.rallyPoint, showFeedback: false); // as when the replacement has arrived
+        rangers.GoTo(rangers.rallyPoint); // they get their order again
         GameLoop.RunSeconds(0.5);
         var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
         Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
@@ -571,6 +571,19 @@ public sealed class AttackOrderTests : HeroTest
         foreach (var slot in rangers.squadSlots) slot.unit!.Get<StunActionScript>()!.RemoveStun();
         GameLoop.RunSeconds(0.5);
         Assert.True(rangers.IsMoving() && slow.IsMoving());
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+    }
+
+    [Fact]
+    public void A_squad_that_is_sent_ahead_to_where_its_group_goes_does_not_wait_for_the_others()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(400, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        var goal = rangers.rallyPoint;
+        rangers.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
         Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
     }
 

@@ -32,8 +32,8 @@ public sealed class GroupMarch
     }
 
     /// <summary>
-    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. A squad forgets its pace when
-    /// a fallen member is replaced on the way, because all members then get their order again.
+    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. The pace is set each time, because
+    /// members who get their order again on the way forget it, and those who replace the fallen don't know it.
     /// </summary>
     public bool Continue()
     {
@@ -63,13 +63,14 @@ public sealed class GroupMarch
         private static readonly GroundPath way = new();
 
         private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
+        private readonly SquadOrder order = squad.Order;
         private readonly Vector2 goal = squad.rallyPoint;
         private float stood; // in seconds
 
         public float Pace { get; set; } = float.PositiveInfinity;
         public SquadBehaviour? Squad => squad.Reference;
         private Vector2 Place => Squad!.Transform.Position.ToVector2();
-        private bool FollowsOrder => Squad is { IsActiveAndEnabled: true } living && living.rallyPoint == goal;
+        private bool FollowsOrder => Squad is { IsActiveAndEnabled: true } living && living.Order == order && living.rallyPoint == goal;
 
         /// <summary>Its length on the ground, with all detours.</summary>
         public float Way => Junction is { } junction ? Measure(Place, junction) + Measure(junction, goal) : Measure(Place, goal);
