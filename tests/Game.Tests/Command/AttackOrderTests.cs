@@ -587,6 +587,16 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
     }
 
+    [Fact]
+    public void Channellers_that_are_sent_far_away_together_are_as_fast_as_a_single_one()
+    {
+        var (one, other) = (Deploy("MasterChanneller"), Deploy("MasterChanneller", -80));
+        RightClick(place + new Vector2(400, 0), one, other);
+        GameLoop.RunSeconds(0.5);
+        var ball = other.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(ball.GetSpeed() > 2 * ball.Speed);
+    }
+
     private void RightClick(Vector2 at, params SquadBehaviour[] squads)
     {
         if (squads.Length > 0) Orders.Select([.. squads]);
