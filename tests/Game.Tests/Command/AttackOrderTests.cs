@@ -552,10 +552,49 @@ public sealed class AttackOrderTests : HeroTest
         var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
         RightClick(place + new Vector2(250, 0), slow, rangers);
         GameLoop.RunSeconds(0.5);
-        rangers.ChangeSquadPosition(rangers.rallyPoint, showFeedback: false); // as when the replacement has arrived
+        rangers.GoTo(rangers.rallyPoint); // they get their order again
         GameLoop.RunSeconds(0.5);
         var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
         Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
+    }
+
+    [Fact]
+    public void A_squad_that_was_held_up_on_its_way_goes_on_at_its_own_speed()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(400, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
+        foreach (var slot in rangers.squadSlots) slot.unit!.Get<StunActionScript>()!.Stun();
+        GameLoop.RunSeconds(2.5);
+        foreach (var slot in rangers.squadSlots) slot.unit!.Get<StunActionScript>()!.RemoveStun();
+        GameLoop.RunSeconds(0.5);
+        Assert.True(rangers.IsMoving() && slow.IsMoving());
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+    }
+
+    [Fact]
+    public void A_squad_that_is_sent_ahead_to_where_its_group_goes_does_not_wait_for_the_others()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(400, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        var goal = rangers.rallyPoint;
+        rangers.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+    }
+
+    [Fact]
+    public void Channellers_that_are_sent_far_away_together_are_as_fast_as_a_single_one()
+    {
+        var (one, other) = (Deploy("MasterChanneller"), Deploy("MasterChanneller", -80));
+        RightClick(place + new Vector2(400, 0), one, other);
+        GameLoop.RunSeconds(0.5);
+        var ball = other.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(ball.GetSpeed() > 2 * ball.Speed);
     }
 
     private void RightClick(Vector2 at, params SquadBehaviour[] squads)

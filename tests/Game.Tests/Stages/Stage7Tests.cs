@@ -68,8 +68,10 @@ public sealed class Stage7Tests : SceneTest
     public void New_squads_wait_beside_their_platform_and_not_at_the_gate() =>
         Assert.All(SceneObject.FindFirst<UnitDeployerScript>()!.rallyPoints, static place => Assert.InRange(place.Length(), 0, 150));
 
-    [Fact]
-    public void Squads_that_are_sent_to_the_egg_together_take_the_same_road()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Squads_that_are_sent_to_the_egg_together_take_the_same_road(bool areStunned)
     {
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
@@ -80,17 +82,26 @@ public sealed class Stage7Tests : SceneTest
             squads.Add(player.SpawnSquad(at, player.GetSquadTemplate("ArmyMarine")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
         }
         GameLoop.RunSeconds(1);
+        if (areStunned) foreach (var stun in Stuns()) stun.Stun();
+        GameLoop.Run(2);
         orders.Select(squads);
         Assert.Equal(squads[0].Object, orders.GetCurrentMovingSquad());
         orders.MoveTo(new Vector2(400, 720), showFeedback: true);
+        if (areStunned)
+        {
+            GameLoop.RunSeconds(3);
+            foreach (var stun in Stuns()) stun.RemoveStun();
+        }
         for (var i = 0; i < 15; i++)
         {
             GameLoop.RunSeconds(1);
             Assert.All(squads, squad => Assert.InRange(Vector2.Distance(Place(squad), Place(squads[0])), 0, 260));
         }
         Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.rallyPoint, new Vector2(400, 720)), 0, 150));
+        Assert.True(WaitFor(20, () => squads.TrueForAll(static squad => Vector2.Distance(squad.rallyPoint, Place(squad)) < 60)));
 
         static Vector2 Place(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
+        IEnumerable<StunActionScript> Stuns() => squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.Get<StunActionScript>()!);
     }
 
     [Fact]

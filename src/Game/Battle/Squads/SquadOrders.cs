@@ -108,7 +108,7 @@ public static class SquadOrders
             var slowest = float.PositiveInfinity;
             foreach (var slot in squad.squadSlots)
                 if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement)
-                    slowest = Math.Min(slowest, movement.Speed * (slot.order == null ? 1 : slot.order.GetHaste(squad.rallyPoint)));
+                    slowest = Math.Min(slowest, movement.Speed * (slot.unit.Get<LongWays>()?.GetHaste(squad.rallyPoint) ?? 1));
             return float.IsFinite(slowest) ? slowest : 0;
         }
 

@@ -13,6 +13,7 @@ public sealed class GroupMarch
     private const float Patience = 2; // seconds for a squad that stands
 
     private readonly List<Member> members = [];
+    private readonly List<Member> joining = []; // those that aren't on the common road yet, also if nobody waits for them anymore
 
     /// <summary>Each of the squads already has its order.</summary>
     public GroupMarch(List<SquadBehaviour> squads)
@@ -23,27 +24,24 @@ public sealed class GroupMarch
             members.Add(member);
             if (squad == squads[0] || squad.IsTeleporting) continue;
             member.Junction = CommonRoad.FindJunction(squads[0], squad);
-            if (member.Junction is { } junction) squad.MoveMembers(junction);
+            if (member.Junction is not { } junction) continue;
+            joining.Add(member);
+            squad.MoveMembers(junction);
         }
         KeepTogether();
     }
 
     /// <summary>
-    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. A squad forgets its pace when
-    /// a fallen member is replaced on the way, because all members then get their order again.
+    /// Has to be called in every physics step. Returns false when none of the squads belongs to the march anymore. The pace is set each time, because
+    /// members who get their order again on the way forget it, and those who replace the fallen don't know it.
     /// </summary>
     public bool Continue()
     {
         var hasChanged = members.RemoveAll(static member => !member.TakesPart()) > 0;
-        foreach (var member in members)
-        {
-            if (member.Junction is not { } junction || Vector2.Distance(member.Place, junction) > Passed) continue;
-            member.LeaveJunction();
-            hasChanged = true;
-        }
+        hasChanged |= joining.RemoveAll(static member => !member.IsJoining()) > 0;
         if (hasChanged) KeepTogether();
         foreach (var member in members) member.Squad!.SetPace(member.Pace);
-        return members.Count > 0;
+        return members.Count + joining.Count > 0;
     }
 
     private void KeepTogether()
@@ -65,12 +63,14 @@ public sealed class GroupMarch
         private static readonly GroundPath way = new();
 
         private readonly PoolableStructReference<SquadBehaviour> squad = new(squad);
+        private readonly SquadOrder order = squad.Order;
         private readonly Vector2 goal = squad.rallyPoint;
         private float stood; // in seconds
 
         public float Pace { get; set; } = float.PositiveInfinity;
         public SquadBehaviour? Squad => squad.Reference;
-        public Vector2 Place => Squad!.Transform.Position.ToVector2();
+        private Vector2 Place => Squad!.Transform.Position.ToVector2();
+        private bool FollowsOrder => Squad is { IsActiveAndEnabled: true } living && living.Order == order && living.rallyPoint == goal;
 
         /// <summary>Its length on the ground, with all detours.</summary>
         public float Way => Junction is { } junction ? Measure(Place, junction) + Measure(junction, goal) : Measure(Place, goal);
@@ -78,18 +78,24 @@ public sealed class GroupMarch
         /// <summary>Where it joins the others' road, if it wouldn't take that by itself. Null once it is there.</summary>
         public Vector2? Junction { get; set; }
 
-        /// <summary>Has to be called once in every step.</summary>
+        /// <summary>Has to be called once in every step. A squad that leaves the march walks at its own pace again.</summary>
         public bool TakesPart()
         {
-            if (Squad is not { IsActiveAndEnabled: true } living || living.rallyPoint != goal) return false;
+            if (Squad is not { Exists: true } living) return false;
             stood = living.IsMoving() || living.IsTeleporting ? 0 : stood + Time.Delta;
-            return stood < Patience;
+            if (FollowsOrder && stood < Patience) return true;
+            living.SetPace(float.PositiveInfinity);
+            return false;
         }
 
-        public void LeaveJunction()
+        /// <summary>Sends the squad on to its goal as soon as it has come to the junction, however long it stood before.</summary>
+        public bool IsJoining()
         {
+            if (!FollowsOrder) return false;
+            if (!Squad!.IsMoving() || Vector2.Distance(Place, Junction!.Value) > Passed) return true;
             Junction = null;
             Squad!.MoveMembers(goal);
+            return false;
         }
 
         private float Measure(Vector2 from, Vector2 to) => PathImplementation.FindPath(from, to, Squad!.GetNavMovementMask(), way)

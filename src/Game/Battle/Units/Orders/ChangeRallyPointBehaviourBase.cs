@@ -14,9 +14,6 @@ public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
     /// <summary>The maximum speed while it follows an order, so that it doesn't run ahead of its group. Each order to a squad resets it.</summary>
     public float Pace { get; set; } = float.PositiveInfinity;
 
-    /// <summary>How many times as fast as on foot it gets there.</summary>
-    public virtual float GetHaste(Vector2 place) => 1;
-
     /// <summary>With feedback, the place is marked.</summary>
     public abstract void ChangeRallyPoint(Vector2 position, bool showFeedback);
 

@@ -12,7 +12,7 @@ namespace Quellmarch.Army;
 /// Turns the channeller into a fast, invulnerable ball of energy for long distances. This is never the unit's running action: it
 /// accompanies the movement orders.
 /// </summary>
-public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable
+public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, LongWays, Poolable
 {
     private const float FadeInSeconds = 0.3f;
 
@@ -49,6 +49,8 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
     public MovementSpaceType TargetSpace => Get<RangeAttackBehaviour>() is { } attack ? attack.TargetSpace : MovementSpaceType.None;
+
+    public float GetHaste(Vector2 place) => isBall || IsFar(place) ? speedMultiplier : 1;
 
     /// <summary>A ball can't attack, but it stops where the channeller could.</summary>
     public bool CanAttackTarget(TargetableBehaviour? target) =>
@@ -96,10 +98,12 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
 
     private void TryTransformToBall(Vector2 destination)
     {
-        if (!IsActiveAndEnabled || Utils.IsInRange(Transform.Position.ToVector2(), destination, minRangeTransform)) return;
+        if (!IsActiveAndEnabled || !IsFar(destination)) return;
         if (isTransformingToNormal) CancelTransformationToNormal();
         if (!isBall) TransformToBall();
     }
+
+    private bool IsFar(Vector2 place) => !Utils.IsInRange(Transform.Position.ToVector2(), place, minRangeTransform);
 
     private void TransformToBall()
     {

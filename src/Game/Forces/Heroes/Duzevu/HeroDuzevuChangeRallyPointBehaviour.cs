@@ -15,8 +15,6 @@ public sealed class HeroDuzevuChangeRallyPointBehaviour : ChangeRallyPointBehavi
     /// <summary>True if he is on his way, or about to be.</summary>
     public bool HasOrder => isActive || RallyPointRequested || HasPendingChangeRallyPoint;
 
-    public override float GetHaste(Vector2 place) => Get<HeroDuzevuStateController>()!.GetHaste(place);
-
     public override void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback) =>
         Request(new ChangeRallyPointRequestData(position, delay, showFeedback, false));
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Knows whether he is on the ground or in the air, and controls everything that differs between the two. In the air he is fast, but he
 /// can't fight or receive modifiers. Everything that brings him down uses <see cref="SetOnFloor"/>, so that no part of the flight remains.
 /// </summary>
-public sealed partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
+public sealed partial class HeroDuzevuStateController : Component, HeroEvents, LongWays, Poolable
 {
     [NameOf("clip")] public string hoverTravelClipName = "hero_duzevu_hover";
     [NameOf("clip")] public string hoverBurnClipName = "hero_duzevu_burn";
@@ -47,7 +47,6 @@ public sealed partial class HeroDuzevuStateController : Component, HeroEvents, P
     /// <summary>True once he has left the ground completely.</summary>
     public bool IsInTheAir => !isOnFloor;
 
-    /// <summary>How many times as fast as on foot he gets there.</summary>
     public float GetHaste(Vector2 place) => IsInTheAir || travelAction.IsTooFarToWalk(place) ? flySpeedMultiplier : 1;
 
     public void OnHeroDeploy()
