@@ -38,8 +38,10 @@ internal static unsafe class MissingOpenGl
     {
         try
         {
-            return new string(format).StartsWith("GLFW: Error", StringComparison.Ordinal)
-                && errors.Any(Logging.GetLogMessage((nint)format, (nint)values).Contains);
+            if (!new string(format).StartsWith("GLFW: Error", StringComparison.Ordinal)) return false;
+            // Windows may lack the function that puts the message together. There, the first value is simply where the values begin.
+            var text = OperatingSystem.IsWindows() ? $"Error: {*(int*)values}" : Logging.GetLogMessage((nint)format, (nint)values);
+            return errors.Any(text.Contains);
         }
         catch (Exception)
         {

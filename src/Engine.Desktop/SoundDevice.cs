@@ -128,22 +128,28 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     }
 
     /// <summary>On Windows, the library can't open a path with letters of another alphabet than the system's, but a name in the working folder.</summary>
-    private static T Read<T>(string file, Func<string, T> load)
+    private static T Read<T>(string file, Func<string, T> load) =>
+        OperatingSystem.IsWindows() && !Ascii.IsValid(file) ? ReadByName(file, load) : load(file);
+
+    internal static T ReadByName<T>(string file, Func<string, T> load)
     {
-        if (!OperatingSystem.IsWindows() || Ascii.IsValid(file)) return load(file);
         var before = Environment.CurrentDirectory;
+        var sound = load(TryWorkIn(Path.GetDirectoryName(file)!) ? Path.GetFileName(file) : file);
+        TryWorkIn(before);
+        return sound;
+    }
+
+    /// <summary>False for a folder with a very long path, or one that is gone: that costs a sound at most, and the game goes on.</summary>
+    private static bool TryWorkIn(string folder)
+    {
         try
         {
-            Environment.CurrentDirectory = Path.GetDirectoryName(file)!;
-            return load(Path.GetFileName(file));
+            Environment.CurrentDirectory = folder;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return load(file); // this folder can't be the working folder: then there is no sound, but the game goes on
-        }
-        finally
-        {
-            Environment.CurrentDirectory = before;
+            return false;
         }
     }
 }

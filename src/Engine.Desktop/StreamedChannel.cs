@@ -19,7 +19,8 @@ internal sealed class StreamedChannel(Music music, bool loops) : SoundChannel
     {
         if (Paused) return true;
         Raylib.UpdateMusicStream(music);
-        return Raylib.IsMusicStreamPlaying(music) && (loops || !HasEnded());
+        if (!loops && HasEnded()) HoldStill();
+        return Raylib.IsMusicStreamPlaying(music);
     }
 
     public override void Dispose() => Raylib.UnloadMusicStream(music);

@@ -50,6 +50,9 @@ internal static unsafe partial class User32
     [LibraryImport(Kernel, EntryPoint = "GetConsoleWindow")]
     public static partial nint Console();
 
+    [LibraryImport(Kernel, EntryPoint = "AttachConsole")]
+    public static partial int JoinConsole(int process);
+
     [LibraryImport(InputMethods, EntryPoint = "ImmAssociateContext")]
     public static partial nint SetInputMethod(nint window, nint method);
 

@@ -15,11 +15,13 @@ using Quellmarch.Workshop.Meeting;
 
 if (Options.Parse(args, out var error) is not { } options)
 {
+    CallersConsole.Use();
     Console.Error.WriteLine(error);
     Console.Error.WriteLine(Options.Help);
     return 2;
 }
 
+if (options.AsksForHelp || options.ListsScenes || options.ChecksContent) CallersConsole.Use();
 if (options.AsksForHelp)
 {
     Console.WriteLine(Options.Help);
