@@ -196,6 +196,27 @@ public sealed class ParkingYardTests : SceneTest
         Assert.Equal((3, true), (squads.Count, director.IsArmyThere()));
     }
 
+    /// <summary>Somebody who has lost all squads can still drop a gun there, and his base can send new ones.</summary>
+    [Fact]
+    public void Only_soldiers_march_through_the_portal()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
+        SceneObject.FindFirst<CheckpointScript>()!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
+        Assert.True(WaitFor(20, static () => SceneObject.FindFirst<UnitDeployerScript>() != null));
+        foreach (var soldier in squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.GetHealthComponent()!).ToList()) soldier.Kill();
+        var march = SceneObject.Find("Triggers")!.Child("March")!.Get<TriggerWithActions>()!;
+        march.Enabled = true;
+        var portal = SceneObject.Find("Before the portal")!.Transform.Position;
+        Assets.LoadTemplate("structures/dropgun")!.Instantiate().Transform.Place(portal);
+        GameLoop.RunSeconds(2);
+        Assert.Equal((false, false), (march.WasTriggered(), GenericLogic.IsGameFinished));
+        player.SpawnSquad(SquadType.ARMY_RANGER, portal.ToVector2());
+        GameLoop.RunSeconds(2);
+        Assert.True(march.WasTriggered());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
