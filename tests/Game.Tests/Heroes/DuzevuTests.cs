@@ -90,6 +90,24 @@ public sealed class DuzevuTests : HeroTest
         Assert.InRange(Vector2.Distance(duzevu.Transform.Position.ToVector2(), here), 0, 12);
     }
 
+    /// <summary>He would fly away as soon as he can.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Told_to_stay_before_he_could_set_out_he_does_not_fly_away(bool isStunned)
+    {
+        var stun = duzevu.Get<StunActionScript>()!;
+        if (isStunned) stun.Stun();
+        else Invoke(duzevu, 1);
+        GameLoop.RunSeconds(0.2);
+        Order(place + new Vector2(400, 0));
+        GameLoop.RunSeconds(0.2);
+        Squad.HoldPosition();
+        if (isStunned) stun.RemoveStun();
+        GameLoop.RunSeconds(6);
+        Assert.InRange(Vector2.Distance(duzevu.Transform.Position.ToVector2(), place), 0, 12);
+    }
+
     [Fact]
     public void Shot_down_he_sees_nothing_anymore()
     {

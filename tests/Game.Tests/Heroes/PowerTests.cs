@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Heroes;
@@ -167,6 +168,22 @@ public sealed class PowerTests : SceneTest
         power.Update(1);
         Assert.True(power.IsReady());
         AssertNothingLeft(before, enemy);
+    }
+
+    [Fact]
+    public void Mortar_brothers_who_come_again_do_not_arrive_with_their_mortars_set_up()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            Power("power_mortarbros", "mortarbros").InvokeSpecial(center);
+            GameLoop.RunSeconds(0.5);
+            var brother = SceneObject.Find("Mortar brother")!;
+            Assert.Equal("power_mortarbros_idle", brother.GetInChildren<SpriteAnimator>()!.CurrentClip!.Name);
+            GameLoop.RunSeconds(8);
+            Assert.True(brother.Get<GranadeLauncherInstallerScript>()!.IsReady);
+            brother.Get<SquadMemberBehaviour>()!.squad!.Recall();
+            GameLoop.RunSeconds(4);
+        }
     }
 
     [Fact]

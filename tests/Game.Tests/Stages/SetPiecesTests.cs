@@ -75,6 +75,34 @@ public sealed class SetPiecesTests : SceneTest
         Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < across, $"{soldier.GetPosition()}"));
     }
 
+    /// <summary>For his squad, there was enough time.</summary>
+    [Fact]
+    public void No_trap_closes_on_a_soldier_who_was_stunned_before_it_and_follows_his_squad()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;
+        var squad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, new Vector2(90, -230)))!;
+        var soldiers = OnlyTrapsKill(squad);
+        GameLoop.RunSeconds(0.5);
+        trap.SetIdleTimes([9, 30]);
+        squad.ChangeSquadPosition(new Vector2(-400, -230), showFeedback: false);
+        var (last, fallen) = (soldiers[0], 0);
+        foreach (var soldier in soldiers) soldier.health!.EventDeath.Add(_ => fallen++);
+        while (!trap.Strikes(last.GetPosition(), 25))
+        {
+            GameLoop.Run(1);
+            last = soldiers.MaxBy(static soldier => soldier.GetPosition().X)!;
+        }
+        var stun = last.Get<StunActionScript>()!;
+        stun.Stun();
+        while (trap.OpenFor > 2) GameLoop.Run(1);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(20);
+        Assert.Equal(0, fallen);
+        Assert.InRange(last.GetPosition().X, -450, -350);
+    }
+
     [Fact]
     public void The_bridge_behind_a_trap_can_be_missing_too()
     {

@@ -12,8 +12,10 @@ public sealed class HeroDuzevuChangeRallyPointBehaviour : ChangeRallyPointBehavi
     /// <summary>True while the last order is waiting for that decision.</summary>
     public bool HasPendingChangeRallyPoint { get; private set; }
 
+    public override bool RallyPointRequested => base.RallyPointRequested || HasPendingChangeRallyPoint;
+
     /// <summary>True if he is on his way, or about to be.</summary>
-    public bool HasOrder => isActive || RallyPointRequested || HasPendingChangeRallyPoint;
+    public bool HasOrder => isActive || RallyPointRequested;
 
     public override void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback) =>
         Request(new ChangeRallyPointRequestData(position, delay, showFeedback, false));

@@ -73,6 +73,7 @@ public sealed partial class PowerMortarBrosGranadeLauncherActionBehaviour : Gran
     {
         base.OnEnable();
         installer.Reset();
+        idle.SetIdleClip(restingClip); // he is seen before his first step
         cooldown.Deplete();
     }
 

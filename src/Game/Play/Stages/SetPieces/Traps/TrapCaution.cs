@@ -26,6 +26,7 @@ public sealed class TrapCaution : Component
     private static double lastRemark = double.NegativeInfinity;
 
     private readonly Dictionary<SquadBehaviour, SquadOrder> passing = []; // those nearby that don't have to wait
+    private readonly HashSet<SquadBehaviour> held = [];                   // those nearby of whom somebody can't set out
     private readonly PathImplementation way = new();
     private PeripheralTrapScript trap = null!;
 
@@ -48,7 +49,12 @@ public sealed class TrapCaution : Component
                 passing[squad] = squad.Order;
             }
             else if (!IsNear(squad)) passing.Remove(squad);
-            else if (squad.IsMoving() && passing.GetValueOrDefault(squad) != squad.Order) Consider(squad);
+            else
+            {
+                if (!IsReady(squad)) held.Add(squad);
+                else if (held.Remove(squad)) passing.Remove(squad); // whoever was stunned before the trap may be too late
+                if (squad.IsMoving() && passing.GetValueOrDefault(squad) != squad.Order) Consider(squad);
+            }
         }
     }
 
