@@ -98,6 +98,24 @@ public sealed class MouseTests : SceneTest
         }
     }
 
+    /// <summary>A sign at the edge waits there, unseen, until it has something to point at.</summary>
+    [Fact]
+    public void So_is_one_in_the_middle_of_the_screen()
+    {
+        Click(squads[0]);
+        InputFeed.Press(Key.D);
+        GameLoop.Run(5);
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        var goal = camera.ScreenToWorld(middle);
+        InputFeed.MovePointer(middle);
+        InputFeed.Press(Key.Mouse1);
+        GameLoop.Run(5);
+        InputFeed.Release(Key.Mouse1);
+        GameLoop.Run(2);
+        InputFeed.Release(Key.D);
+        Assert.InRange(Vector2.Distance(squads[0].rallyPoint, goal), 0, 25);
+    }
+
     [Fact]
     public void An_order_for_nobody_says_so()
     {

@@ -447,6 +447,23 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal((false, true), (squad.isSwapping, squad.IsMoving()));
     }
 
+    [Fact]
+    public void While_the_view_scrolls_an_order_also_goes_to_what_was_behind_the_button()
+    {
+        var squad = OpenSquad("ArmyMarine");
+        UniqueGameObjects.GetScrollManager()!.SetCameraBounds(new Bounds(squad.Transform.Position, new Vector3(4000, 4000, 0)), updateZoom: false);
+        InputFeed.Press(Key.D);
+        GameLoop.Run(3);
+        var button = ScreenOfButton(FindButton("Snipers"));
+        var goal = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(button);
+        InputFeed.MovePointer(button);
+        InputFeed.Press(Key.Mouse1);
+        GameLoop.Run(6);
+        InputFeed.Release(Key.Mouse1);
+        GameLoop.Run(2);
+        Assert.InRange(Vector2.Distance(goal, squad.rallyPoint), 0, 10);
+    }
+
     /// <summary>With single clicks, a selected squad always has one.</summary>
     [Theory]
     [InlineData(false)]
