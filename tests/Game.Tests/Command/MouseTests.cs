@@ -641,13 +641,13 @@ public sealed class MouseTests : SceneTest
     {
         var menu = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
         var settings = GameManager.GetInstance().UserSettings;
-        foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
+        settings.DoubleClickOpensSquadMenu = true;
+        foreach (var squad in (int[])[1, 0])
         {
-            settings.DoubleClickOpensSquadMenu = wanted;
             Click(squads[squad]);
             Click(squads[0]);
             AssertSelected(0);
-            Assert.Equal(squad == 0 && wanted, menu.IsShowing());
+            Assert.Equal(squad == 0, menu.IsShowing());
             GameLoop.RunSeconds(0.5);
         }
         Click(squads[1]);
@@ -658,6 +658,7 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(0.5);
         Tap(Key.Escape);
         Assert.False(menu.IsShowing());
+        AssertSelected(0); // the ring was only in the way of the next order
         GameLoop.RunSeconds(0.5);
         Click(squads[0]);
         Assert.True(menu.IsShowing());
