@@ -98,6 +98,24 @@ public sealed class MouseTests : SceneTest
         }
     }
 
+    /// <summary>A sign at the edge waits there, unseen, until it has something to point at.</summary>
+    [Fact]
+    public void So_is_one_in_the_middle_of_the_screen()
+    {
+        Click(squads[0]);
+        InputFeed.Press(Key.D);
+        GameLoop.Run(5);
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        var goal = camera.ScreenToWorld(middle);
+        InputFeed.MovePointer(middle);
+        InputFeed.Press(Key.Mouse1);
+        GameLoop.Run(5);
+        InputFeed.Release(Key.Mouse1);
+        GameLoop.Run(2);
+        InputFeed.Release(Key.D);
+        Assert.InRange(Vector2.Distance(squads[0].rallyPoint, goal), 0, 25);
+    }
+
     [Fact]
     public void An_order_for_nobody_says_so()
     {
@@ -623,13 +641,13 @@ public sealed class MouseTests : SceneTest
     {
         var menu = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
         var settings = GameManager.GetInstance().UserSettings;
-        foreach (var (squad, wanted) in ((int, bool)[])[(1, true), (0, false), (0, true)])
+        settings.DoubleClickOpensSquadMenu = true;
+        foreach (var squad in (int[])[1, 0])
         {
-            settings.DoubleClickOpensSquadMenu = wanted;
             Click(squads[squad]);
             Click(squads[0]);
             AssertSelected(0);
-            Assert.Equal(squad == 0 && wanted, menu.IsShowing());
+            Assert.Equal(squad == 0, menu.IsShowing());
             GameLoop.RunSeconds(0.5);
         }
         Click(squads[1]);
@@ -640,6 +658,7 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(0.5);
         Tap(Key.Escape);
         Assert.False(menu.IsShowing());
+        AssertSelected(0); // the ring was only in the way of the next order
         GameLoop.RunSeconds(0.5);
         Click(squads[0]);
         Assert.True(menu.IsShowing());

@@ -447,6 +447,27 @@ public sealed class QuickMenuTests : HudTest
         Assert.Equal((false, true), (squad.isSwapping, squad.IsMoving()));
     }
 
+    /// <summary>The ring moves on with the view before he lets go of the mouse button.</summary>
+    [Theory]
+    [InlineData(Key.Mouse0)]
+    [InlineData(Key.Mouse1)]
+    public void While_the_view_scrolls_a_click_is_for_the_button_that_was_there_and_an_order_for_what_was_behind_it(Key pressed)
+    {
+        var squad = OpenSquad("ArmyMarine");
+        UniqueGameObjects.GetScrollManager()!.SetCameraBounds(new Bounds(squad.Transform.Position, new Vector3(4000, 4000, 0)), updateZoom: false);
+        InputFeed.Press(Key.D);
+        GameLoop.Run(3);
+        var place = ScreenOfButton(FindButton("Snipers"));
+        var goal = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(place);
+        InputFeed.MovePointer(place);
+        InputFeed.Press(pressed);
+        GameLoop.Run(6);
+        InputFeed.Release(pressed);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(pressed == Key.Mouse0, squad.isSwapping);
+        if (pressed == Key.Mouse1) Assert.InRange(Vector2.Distance(goal, squad.rallyPoint), 0, 10);
+    }
+
     /// <summary>With single clicks, a selected squad always has one.</summary>
     [Theory]
     [InlineData(false)]

@@ -36,9 +36,10 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
 
     Camera? TouchEvaluator.TouchCamera => theCamera;
 
-    public override bool BeginTouch(KelvTouch touch) =>
-        delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
-        && EvaluateTouch(theCamera.ScreenToWorld(touch.position)) && delegatedTouchBehaviour.BeginTouch(touch);
+    public override bool BeginTouch(KelvTouch touch) => IsAt(touch) && delegatedTouchBehaviour!.BeginTouch(touch);
+
+    /// <summary>Whether the touch is on it and meant for it. Only asked of the HUD.</summary>
+    public bool IsMeant(KelvTouch touch) => IsAt(touch) && delegatedTouchBehaviour!.IsMeant(touch);
 
     public override void EndTouch(KelvTouch touch)
     {
@@ -77,6 +78,9 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     public bool IsBodyAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInColumn(sprite.LocalBounds, ToLocal(sprite, point)));
 
     protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+
+    private bool IsAt(KelvTouch touch) => delegatedTouchBehaviour != null && theCamera != null && delegatedTouchBehaviour.ShouldEvaluateTouch()
+        && EvaluateTouch(theCamera.ScreenToWorld(touch.position));
 
     /// <summary>The fog may hide it.</summary>
     private static bool IsSeen(Sprite sprite) => sprite != null && sprite.Object.Layer != Layers.Hidden;

@@ -22,6 +22,9 @@ public class DelegatedTouchBehaviour : Component, DelegatedTouch
     public virtual void EndTouchOutsideBounds(KelvTouch touch) { }
     public virtual void EndTouchCanceled(KelvTouch touch) { }
     public virtual bool SwallowTouches() => true;
+
+    /// <summary>On the HUD: whether a press there is meant for it, and not for the battlefield behind it. Orders usually go through.</summary>
+    public virtual bool IsMeant(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID;
 }
 
 /// <summary>Tests whether a point of the world is on the object.</summary>

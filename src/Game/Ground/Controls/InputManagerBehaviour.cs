@@ -88,8 +88,12 @@ public sealed class InputManagerBehaviour : Component
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
         var onInterface = isNew && Pointers.At(Input.Pointer, button) != null;
         var click = clicks[button];
-        // A button that moves the view itself is never for what was there before.
-        if (isNew) click.Begin(Input.Pointer, onInterface || CameraScrollBehaviour.IsMine(touch) || IsOnHud(Input.Pointer));
+        if (isNew)
+        {
+            touch.Set(new Touch(button, Input.Pointer, default, TouchPhase.Began, Taps: 0));
+            // A button that moves the view itself is never for what was there before.
+            click.Begin(Input.Pointer, onInterface || CameraScrollBehaviour.IsMine(touch) || IsForHud(touch));
+        }
         else if (click.BecomesDrag(Input.Pointer))
         {
             touch.Set(new Touch(button, click.Start, default, TouchPhase.Began, Taps: 0));
@@ -101,8 +105,10 @@ public sealed class InputManagerBehaviour : Component
         Dispatch(touch, isFirst: true, onInterface);
     }
 
-    /// <summary>Whether a point of the screen is on something touchable in front of the battlefield, such as a sign at the edge.</summary>
-    private bool IsOnHud(Vector2 pointer) => UniqueGameObjects.GetGuiCamera() is { } camera && IsOnSomething(camera.ScreenToWorld(pointer), camera);
+    /// <summary>Whether a press is meant for something in front of the battlefield, such as a sign at the edge.</summary>
+    private bool IsForHud(KelvTouch touch) => UniqueGameObjects.GetGuiCamera() is { } camera && touchBehaviours.Exists(behaviour =>
+        behaviour != null && behaviour.IsTouchEnabled && behaviour.IsActiveAndEnabled
+        && behaviour is BasicSpriteTouchBehaviour area && area.theCamera == camera && area.IsMeant(touch));
 
     private void Dispatch(KelvTouch touch, bool isFirst, bool onInterface)
     {

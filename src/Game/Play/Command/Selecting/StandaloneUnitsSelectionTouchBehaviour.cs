@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -21,6 +22,7 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     private readonly List<SquadBehaviour> selection = [];
     private readonly List<SquadBehaviour> group = [];
     private GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
+    private SelectedObjectQuickMenuScript? menus;
     private World? world;
     private Camera? theCamera;
     private KelvTouch? held; // while the button is down
@@ -65,7 +67,12 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
 
         touch.canceled = true; // otherwise it would also count as a tap on what is below
         if (IsAddToGroupKeyPressed()) ChangeGroup(isClick);
-        else unitsMovementController.Select(selection);
+        else
+        {
+            unitsMovementController.Select(selection);
+            // With single clicks for menus: it was selected already, but its ring had been closed.
+            if (isClick && menus != null && !menus.IsShowing()) menus.CheckSelectedObject(touchedSquad!.Object, isDoubleTap: false);
+        }
         if (changing != null && !isClick) unitsMovementController.SelectAfterSwap(changing);
     }
 
@@ -74,6 +81,7 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     protected override void OnStart()
     {
         gameBackgroundTouchBehaviour = UniqueGameObjects.GetGameBackgroundTouch();
+        menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>();
         world = UniqueGameObjects.GetWorld();
         theCamera = UniqueGameObjects.GetWorldCamera();
     }

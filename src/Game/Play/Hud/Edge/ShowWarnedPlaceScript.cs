@@ -26,8 +26,11 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
         return null;
     }
 
-    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID
-        && warning != null && warning.IsClickable
+    public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && IsMeant(touch);
+
+    /// <summary>Without something to point at, it waits in the middle of the screen, unseen. Orders are for it too, but only where it is drawn.</summary>
+    public override bool IsMeant(KelvTouch touch) => warning != null && warning.IsClickable
+        && (touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID || FindPlaceAt(touch.position) != null)
         && UniqueGameObjects.GetWorld() is { } world && UniqueGameObjects.GetWorldCamera() is { } camera
         && PointedAt.IsForSign(world, Players.PLAYER0, camera.ScreenToWorld(touch.position));
 

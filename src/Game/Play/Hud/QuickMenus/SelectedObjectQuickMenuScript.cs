@@ -48,9 +48,8 @@ public sealed class SelectedObjectQuickMenuScript : Component
     {
         if (!IsShowing()) return false;
         if (deployQuickMenuManager.StepBack() || Array.Exists(single, static menu => menu.IsShowing() && menu.QuickMenu.ForgetFirstPress())) return true;
-        var squad = selectedObject!.Get<SquadBehaviour>();
-        if (squad != null && NeedsDoubleTap(squad) || gameBackground == null) Hide(); // the squad stays selected, so it can still be given orders
-        else gameBackground.UnselectObject(); // the next click on it opens the menu again
+        if (selectedObject!.Get<SquadBehaviour>() == null && gameBackground != null) gameBackground.UnselectObject();
+        else Hide(); // the squad stays selected, so it can still be given orders
         return true;
     }
 

@@ -34,18 +34,30 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!;
     private bool waitingConfirmation;
     private bool mainSpriteEnabled = true;
+    private Vector2 placeWhenPressed;
 
     /// <summary>True if there is something left to do, even if the player doesn't have enough energy yet.</summary>
     private bool IsOpen => action.IsVisible() && !action.IsLocked()
         && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
 
     /// <summary>Orders go to what is behind the button.</summary>
-    public override bool BeginTouch(KelvTouch touch) =>
-        touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && IsTouchable && Enabled && IsOpen;
+    public override bool BeginTouch(KelvTouch touch)
+    {
+        if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || !IsTouchable || !Enabled || !IsOpen) return false;
+        placeWhenPressed = Transform.Position.ToVector2();
+        return true;
+    }
 
     public override void EndTouch(KelvTouch touch)
     {
         if (Enabled) ExecuteAction(allowConfirmation: true);
+    }
+
+    /// <summary>If the view scrolls, the ring may have moved away from the pointer meanwhile.</summary>
+    public override void EndTouchOutsideBounds(KelvTouch touch)
+    {
+        var way = Transform.Position.ToVector2() - placeWhenPressed;
+        if (area!.EvaluateTouch(area.theCamera!.ScreenToWorld(touch.position) + way)) EndTouch(touch);
     }
 
     /// <summary>Handles a press. Keys don't need a second one.</summary>
