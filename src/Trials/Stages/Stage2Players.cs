@@ -101,6 +101,8 @@ internal sealed class Stage2Winner : Stage2Player
 {
     private const float Reach = 250;
 
+    private static readonly string[] help = ["First help", "Second help"];
+
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
@@ -110,15 +112,18 @@ internal sealed class Stage2Winner : Stage2Player
         while (true)
         {
             Deploy();
-            AttackMove(place);
             if (FindEnemies(place, Reach) is [var enemy, ..])
             {
+                AttackMove(place);
                 UseHeroPowers();
                 ThrowGun(enemy.GetPosition());
             }
+            else AttackMove(help.FirstOrDefault(IsThere) is { } gift ? PlaceOf(gift) : place);
             yield return Wait.Seconds(0.5f);
         }
     }
+
+    private static bool IsThere(string gift) => SceneObject.Find(gift) is { ActiveInScene: true };
 }
 
 /// <summary>Starts the dish and leaves.</summary>
