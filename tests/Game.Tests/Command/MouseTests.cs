@@ -691,6 +691,25 @@ public sealed class MouseTests : SceneTest
         AssertSelected(1);
     }
 
+    [Theory]
+    [InlineData(Key.Alpha3)]
+    [InlineData(Key.Z)] // everybody
+    public void An_order_for_a_group_is_also_for_a_squad_that_is_just_changing_its_armor(Key key)
+    {
+        Drag(new Vector2(400, 500), new Vector2(650, 620));
+        InputFeed.Press(Key.LeftControl);
+        GameLoop.Run(1);
+        Tap(Key.Alpha3);
+        InputFeed.Release(Key.LeftControl);
+        squads[0].EventSquadSwapStarted.Add((_, after) => squads[0] = after);
+        Assert.True(player.SwapSquad(squads[0], player.GetSquadTemplate("ArmySniper")!));
+        GameLoop.RunSeconds(0.3);
+        Tap(key);
+        Click(new Vector2(620, 760), Key.Mouse1);
+        GameLoop.RunSeconds(10);
+        Assert.InRange(Vector2.Distance(squads[0].Transform.Position.ToVector2(), new Vector2(620, 760)), 0, 110);
+    }
+
     [MemberNotNull(nameof(player), nameof(camera), nameof(squads))]
     private void Deploy()
     {

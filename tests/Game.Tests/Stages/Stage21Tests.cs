@@ -149,6 +149,7 @@ public sealed class Stage21Tests : SceneTest
             Stage.Rarozira!.health!.SetInvulnerable(true);
             GameLoop.RunSeconds(2); // the film's last movement takes as long as without the hurry
             var (view, room) = (camera.View, scroll.rect);
+            Assert.InRange(view.Top, Stage.bossPositionsController.CurrentPlace!.Transform.Position.Y + Crown, float.PositiveInfinity);
             Assert.True(view.X >= room.Min.X - 1 && view.Right <= room.Max.X + 1, $"{number}: {view.X} to {view.Right} in {room.Min.X} to {room.Max.X}");
             InputFeed.TurnWheel(-10);
             GameLoop.Run(60);

@@ -101,15 +101,16 @@ public sealed class StandaloneControlGroupsController : Component
     {
         var player = unitsMovementController.player;
         if (unitsMovementController.IsSquadEnabled(squad) && SquadsUnderPointer.CanSelectSquad(squad, player)) squads.Add(squad);
-        else if (squad.Successor != null && (squad.targetable == null || squad.targetable.player == player)) changing = squad;
+        else if (changing == null && squad.Successor != null && (squad.targetable == null || squad.targetable.player == player)) changing = squad;
     }
 
     private void Select(bool moveCamera)
     {
         if (squads.Count == 0 && changing == null) return;
+        var last = squads.Count > 0 ? squads[^1] : changing!;
+        if (changing != null && squads.Count > 0) squads.Add(changing); // an order for the group is for it too
         unitsMovementController.Select(squads);
         if (changing != null) unitsMovementController.SelectAfterSwap(changing);
-        var last = squads.Count > 0 ? squads[^1] : changing!;
         if (moveCamera) PlayersView.Center(last.Transform.Position.ToVector2());
     }
 
