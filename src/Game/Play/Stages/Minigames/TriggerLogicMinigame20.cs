@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Scripting;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -45,7 +46,8 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     }
 
     /// <summary>
-    /// Wolves that are home can no longer be seen or hurt. They stay where they are, because a unit that leaves the field counts as dead.
+    /// Wolves that are home can no longer be seen or hurt, and they bite nobody. They stay where they are, because a unit that leaves the
+    /// field counts as dead.
     /// </summary>
     public void DissapearWolves()
     {
@@ -87,11 +89,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
 
     private static void TakeOut(TargetableBehaviour wolf)
     {
-        wolf.health!.invulnerable = true;
-        wolf.health.LifebarVisible = false;
-        wolf.CanBeTarget = false;
-        wolf.CanReceiveModifier = false;
-        if (wolf.modifiers is { Exists: true } modifiers) modifiers.RemoveAllModifiers();
+        new Untouchable().Begin(wolf, wolf.Get<ActionsBehaviour>()); // without its actions, a panic can't end and let it bite again
         wolf.Object.Child("Model")!.SetActive(false);
     }
 
