@@ -99,8 +99,10 @@ public sealed class MouseTests : SceneTest
     }
 
     /// <summary>A sign at the edge waits there, unseen, until it has something to point at.</summary>
-    [Fact]
-    public void So_is_one_in_the_middle_of_the_screen()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(30)] // an order draws no box, however long the button is held
+    public void So_is_one_in_the_middle_of_the_screen(int frames)
     {
         Click(squads[0]);
         InputFeed.Press(Key.D);
@@ -109,7 +111,7 @@ public sealed class MouseTests : SceneTest
         var goal = camera.ScreenToWorld(middle);
         InputFeed.MovePointer(middle);
         InputFeed.Press(Key.Mouse1);
-        GameLoop.Run(5);
+        GameLoop.Run(frames);
         InputFeed.Release(Key.Mouse1);
         GameLoop.Run(2);
         InputFeed.Release(Key.D);

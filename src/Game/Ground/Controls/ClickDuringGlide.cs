@@ -10,15 +10,17 @@ internal sealed class ClickDuringGlide
     private const float ClickSeconds = 0.35f; // whoever holds the button longer while he scrolls draws a box too
 
     private Vector2? view;
-    private bool isGlide;
+    private bool isGlide, canDraw;
     private double pressedAt;
 
     /// <summary>Where the pointer was when the button was pressed.</summary>
     public Vector2 Start { get; private set; }
 
     /// <param name="isForNow">The click is for what is there now, such as a button of the HUD, which stays where it is.</param>
-    public void Begin(Vector2 pointer, bool isForNow)
+    /// <param name="canDraw">This button can draw a box.</param>
+    public void Begin(Vector2 pointer, bool isForNow, bool canDraw)
     {
+        this.canDraw = canDraw;
         var scroll = isForNow ? null : UniqueGameObjects.GetScrollManager();
         (Start, pressedAt) = (pointer, Time.RealTime);
         isGlide = scroll != null && scroll.AimedView != null;
@@ -28,7 +30,8 @@ internal sealed class ClickDuringGlide
     /// <summary>True once, when a click during a glide turns out to be a drag: it begins again, with what the player sees now.</summary>
     public bool BecomesDrag(Vector2 pointer)
     {
-        if (view == null || Vector2.Distance(Start, pointer) <= Tremble && (isGlide || Time.RealTime - pressedAt < ClickSeconds)) return false;
+        var isLong = canDraw && !isGlide && Time.RealTime - pressedAt >= ClickSeconds;
+        if (view == null || Vector2.Distance(Start, pointer) <= Tremble && !isLong) return false;
         view = null;
         return isGlide;
     }

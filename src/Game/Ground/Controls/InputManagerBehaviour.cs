@@ -92,7 +92,8 @@ public sealed class InputManagerBehaviour : Component
         {
             touch.Set(new Touch(button, Input.Pointer, default, TouchPhase.Began, Taps: 0));
             // A button that moves the view itself is never for what was there before.
-            click.Begin(Input.Pointer, onInterface || CameraScrollBehaviour.IsMine(touch) || IsForHud(touch));
+            var isForNow = onInterface || CameraScrollBehaviour.IsMine(touch) || IsForHud(touch);
+            click.Begin(Input.Pointer, isForNow, canDraw: button == PlatformInputConfiguration.SELECTION_FINGER_ID);
         }
         else if (click.BecomesDrag(Input.Pointer))
         {
