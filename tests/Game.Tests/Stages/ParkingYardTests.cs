@@ -205,7 +205,8 @@ public sealed class ParkingYardTests : SceneTest
         var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
         SceneObject.FindFirst<CheckpointScript>()!.Get<CapturableScript>()!.Capture(Players.PLAYER_0);
         Assert.True(WaitFor(20, static () => SceneObject.FindFirst<UnitDeployerScript>() != null));
-        foreach (var soldier in squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.GetHealthComponent()!).ToList()) soldier.Kill();
+        var soldiers = squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.GetHealthComponent()!).ToList();
+        soldiers.ForEach(static soldier => soldier.Kill());
         var march = SceneObject.Find("Triggers")!.Child("March")!.Get<TriggerWithActions>()!;
         march.Enabled = true;
         var portal = SceneObject.Find("Before the portal")!.Transform.Position;

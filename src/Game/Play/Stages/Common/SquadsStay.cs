@@ -10,7 +10,7 @@ internal static class SquadsStay
 {
     [NameOf("text")] private const string HowMany = "TOOLTIP_COMMAND_POINTS_WITHOUT_WAY_HOME";
 
-    public static void Keep(SquadBehaviour squad)
+    public static void BlockSellButton(SquadBehaviour squad)
     {
         if (squad.squadFamily != SquadFamily.HERO) squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false;
     }

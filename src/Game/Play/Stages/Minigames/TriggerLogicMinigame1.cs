@@ -32,8 +32,8 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) SquadsStay.Keep(squad);
-        player!.EventSquadSwapCompleted.Add(static (_, after) => SquadsStay.Keep(after));
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) SquadsStay.BlockSellButton(squad);
+        player!.EventSquadSwapCompleted.Add(static (_, after) => SquadsStay.BlockSellButton(after));
         SquadsStay.TellPlayer();
     }
 

@@ -118,7 +118,7 @@ public sealed partial class TriggerLogicStage1 : TriggerLogicCampaign
             SceneObject.Find(gift)!.Get<CapturableScript>()!.EventOnCaptured.Add(OnRoomForSquad);
         HideHero();
 
-        player.EventSquadDeployed.Add(SquadsStay.Keep);
+        player.EventSquadDeployed.Add(SquadsStay.BlockSellButton);
         SquadsStay.TellPlayer();
         if (UniqueGameObjects.GetPowersUI() is { } powers)
         {
