@@ -23,6 +23,7 @@ public sealed class Canvas : Renderer, IOverlay
 
     private RectTransform? rect;
     private bool isDrawn, isOverlay;
+    private double appearedAt;
 
     public CanvasMode Mode
     {
@@ -60,6 +61,9 @@ public sealed class Canvas : Renderer, IOverlay
     internal Rect Bounds { get; set; }
 
     internal bool IsRoot => ReferenceEquals(Root, this);
+
+    /// <summary>On the pointers' clock. An inner canvas is as old as the one around it: it may only lift something that was there before.</summary>
+    internal double AppearedAt => Root.appearedAt;
 
     private Canvas Root
     {
@@ -106,6 +110,7 @@ public sealed class Canvas : Renderer, IOverlay
 
     internal override void WentLive()
     {
+        appearedAt = Pointers.Now;
         FitView();
         Canvases.Add(this);
         JoinDrawing();

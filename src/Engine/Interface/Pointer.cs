@@ -5,6 +5,8 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>Follows one pointer through hover, press, drag and click.</summary>
 internal sealed class Pointer(int id)
 {
+    private const double DoubleClickSeconds = 0.5; // from press to press, as on most desktops
+
     private readonly PointerEvent now = new() { Id = id };
     private readonly List<SceneObject> entered = [];
     private readonly List<SceneObject> path = [];
@@ -15,6 +17,7 @@ internal sealed class Pointer(int id)
     private IPointerDrag? draggable;
     private bool isDragging;
     private bool beganOnInterface;
+    private double pressedAt = double.NegativeInfinity;
 
     public int Id => id;
     public bool IsDown { get; private set; }
@@ -57,6 +60,7 @@ internal sealed class Pointer(int id)
         entered.Clear();
         (pressed, clickable, draggable) = (null, null, null);
         isDragging = IsDown = beganOnInterface = false;
+        pressedAt = double.NegativeInfinity;
         (now.Hit, now.Canvas, now.Position) = (null, null, default);
     }
 
@@ -76,11 +80,24 @@ internal sealed class Pointer(int id)
         if (IsDown) Release(completes: false);
         IsDown = true;
         beganOnInterface = Pointers.At(now.Position) != null;
+        var target = IsForWhatWasThere() ? null : now.Hit;
         now.PressPosition = now.Position;
-        pressed = Handler<IPointerPress>(now.Hit);
-        clickable = Handler<IPointerClick>(now.Hit);
-        draggable = Handler<IPointerDrag>(now.Hit);
+        pressed = Handler<IPointerPress>(target);
+        clickable = Handler<IPointerClick>(target);
+        draggable = Handler<IPointerDrag>(target);
         if (Exists(pressed)) Tell(pressed, static (t, e) => ((IPointerPress)t).OnPointerDown(e));
+    }
+
+    /// <summary>
+    /// Some players double-click everything. If the first click has opened a window, the second one isn't for whatever the window has at this place:
+    /// nobody has seen that yet.
+    /// </summary>
+    private bool IsForWhatWasThere()
+    {
+        var isDoubleClick = Pointers.Now - pressedAt < DoubleClickSeconds && Vector2.Distance(now.Position, now.PressPosition) < Pointers.DragThreshold;
+        if (isDoubleClick && now.Hit != null && now.Canvas!.AppearedAt >= pressedAt) return true;
+        pressedAt = Pointers.Now;
+        return false;
     }
 
     private void Drag()

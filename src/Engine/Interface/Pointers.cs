@@ -13,6 +13,9 @@ public static class Pointers
     /// <summary>When off, the interface receives no pointer events, and everything that was begun ends.</summary>
     public static bool Enabled { get; set; } = true;
 
+    /// <summary>Real time, but a long frame hardly counts: nobody sees anything in the meantime.</summary>
+    internal static double Now { get; private set; }
+
     /// <summary>
     /// The foremost object at a point of the screen that takes a press of this mouse button; 0 is the left one. If null, the press belongs to the
     /// world.
@@ -36,6 +39,7 @@ public static class Pointers
 
     internal static void Update()
     {
+        Now += Time.UnscaledDelta;
         if (!Enabled)
         {
             foreach (var pointer in pointers) pointer.Leave();

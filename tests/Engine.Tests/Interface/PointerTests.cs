@@ -110,6 +110,30 @@ public sealed class PointerTests : EngineTest
         Assert.Equal(["clicked"], heard);
     }
 
+    /// <summary>Some players double-click everything. They haven't seen yet what is there now.</summary>
+    [Fact]
+    public void The_second_click_of_a_double_click_is_not_for_a_window_that_the_first_one_opened()
+    {
+        var window = Widgets.Canvas("Window", 1);
+        Widgets.Button(window, "Buy", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() => heard.Add("bought"));
+        window.Object.SetActive(false);
+        Widgets.Button(Widgets.Canvas("Map"), "Store", Tone.Blue, 0, 0, 100, 50).Clicked.Add(() =>
+        {
+            heard.Add("opened");
+            window.Object.SetActive(true);
+        });
+        Click();
+        GameLoop.Frame(1); // it takes long to make
+        for (var click = 0; click < 2; click++) Click();
+        Assert.Equal(["opened"], heard);
+        Click(middle + new Vector2(30, 0)); // aimed
+        Click(middle + new Vector2(30, 0)); // at a button that he knows by now
+        Assert.Equal(["opened", "bought", "bought"], heard);
+        GameLoop.RunSeconds(0.5);
+        Click();
+        Assert.Equal(4, heard.Count);
+    }
+
     [Theory]
     [InlineData(0, "front")]
     [InlineData(-5, "back")] // the other canvas is in front

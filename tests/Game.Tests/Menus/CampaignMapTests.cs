@@ -184,6 +184,17 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
+    public void A_double_click_on_a_button_leaves_its_window_open()
+    {
+        PlayMap(won: Victories.ForAllRooms);
+        GameLoop.RunSeconds(2);
+        var place = PlaceOf("hud/Bottom/Settings");
+        ClickAt(place, 0.15);
+        ClickAt(place, 1); // beside the window, where a click closes it
+        Assert.True(SceneObject.FindFirst<SettingsViewScript>()!.IsOpen());
+    }
+
+    [Fact]
     public void While_a_briefing_slides_away_a_click_already_opens_the_next_one()
     {
         PlayMap(won: 3);
