@@ -664,7 +664,31 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(0.5);
         Click(squads[0]);
         Assert.True(menu.IsShowing());
+        Click(squads[2]); // beside the ring of the first
+        Assert.Equal(squads[2].Transform.Position.ToVector2(), menu.FindPlace());
         Assert.Empty(complaints);
+    }
+
+    /// <summary>He looks at something else, and a ring would take the view to the squad.</summary>
+    [Fact]
+    public void With_single_clicks_for_menus_the_key_of_a_group_opens_none()
+    {
+        GameManager.GetInstance().UserSettings.DoubleClickOpensSquadMenu = false;
+        Click(squads[0]);
+        InputFeed.Press(Key.LeftControl);
+        GameLoop.Run(1);
+        Tap(Key.Alpha3);
+        InputFeed.Release(Key.LeftControl);
+        Click(new Vector2(600, 800));
+        var view = UniqueGameObjects.GetScrollManager()!;
+        view.SetCameraBounds(new Bounds(squads[0].Transform.Position, new Vector3(4000, 4000, 0)), updateZoom: false);
+        view.ChangeCameraPosition(view.LastCameraPosition + new Vector2(1200, 0));
+        GameLoop.Run(2);
+        var before = view.LastCameraPosition;
+        Tap(Key.Alpha3);
+        GameLoop.RunSeconds(0.5);
+        AssertSelected(0);
+        Assert.Equal((false, before), (SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!.IsShowing(), view.LastCameraPosition));
     }
 
     [Fact]

@@ -468,7 +468,7 @@ public sealed class QuickMenuTests : HudTest
         if (pressed == Key.Mouse1) Assert.InRange(Vector2.Distance(goal, squad.rallyPoint), 0, 10);
     }
 
-    /// <summary>With single clicks, a selected squad always has one.</summary>
+    /// <summary>With single clicks, a squad that was clicked has one.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

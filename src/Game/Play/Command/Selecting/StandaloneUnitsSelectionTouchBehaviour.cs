@@ -70,7 +70,7 @@ public sealed class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         else
         {
             unitsMovementController.Select(selection);
-            // With single clicks for menus: it was selected already, but its ring had been closed.
+            // With single clicks for menus, this opens its ring.
             if (isClick && menus != null && !menus.IsShowing()) menus.CheckSelectedObject(touchedSquad!.Object, isDoubleTap: false);
         }
         if (changing != null && !isClick) unitsMovementController.SelectAfterSwap(changing);

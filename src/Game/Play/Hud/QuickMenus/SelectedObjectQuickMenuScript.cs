@@ -53,7 +53,8 @@ public sealed class SelectedObjectQuickMenuScript : Component
         return true;
     }
 
-    public void CheckSelectedObject(SceneObject? selection, bool isDoubleTap)
+    /// <param name="isClick">Otherwise, a squad's ring stays closed.</param>
+    public void CheckSelectedObject(SceneObject? selection, bool isDoubleTap, bool isClick = true)
     {
         selectedObject = selection;
         CheckVision();
@@ -62,7 +63,7 @@ public sealed class SelectedObjectQuickMenuScript : Component
 
         if (selectedObject.Get<TowerScript>() is { } tower && IsAlive(tower.GetHealth())) ShowFor(tower);
         if (selectedObject.Get<TowerHolderScript>() is { } holder && !holder.IsBlocked) ShowFor(holder);
-        if (selectedObject.Get<SquadBehaviour>() is { } squad && (isDoubleTap || !NeedsDoubleTap(squad))) ShowFor(squad);
+        if (selectedObject.Get<SquadBehaviour>() is { } squad && isClick && (isDoubleTap || !NeedsDoubleTap(squad))) ShowFor(squad);
         var refinery = selectedObject.Get<CheckpointArmyStructureScript>();
         if (refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
         if (selectedObject.Get<UnitDeployerScript>() is { } deployer) ShowFor(deployer);
@@ -97,7 +98,11 @@ public sealed class SelectedObjectQuickMenuScript : Component
 
     private static bool IsAlive(HealthBehaviour? health) => health != null && health.IsAlive();
 
-    private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) => CheckSelectedObject(selection, isDoubleTap: false);
+    /// <summary>
+    /// On the desktop, keys select squads too, and the selection comes back after a power. A ring that opened then would take the view to the squad.
+    /// </summary>
+    private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) =>
+        CheckSelectedObject(selection, isDoubleTap: false, isClick: !PlatformInputConfiguration.IS_STANDALONE_VERSION);
 
     private bool IsOwn(SceneObject o) =>
         o.GetInChildren<TargetableBehaviour>(includeInactive: true) is var targetable && (targetable == null || targetable.player == player);
