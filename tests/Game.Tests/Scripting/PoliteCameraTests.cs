@@ -24,7 +24,8 @@ public sealed class PoliteCameraTests : HudTest
         foreach (var (begin, end) in ((Action, Action)[])[
             (() => UniqueGameObjects.GetGameBackgroundTouch()!.SetSelected(site.Object), () => SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!.Hide()),
             (() => InputFeed.Tap(Key.F), () => InputFeed.Tap(Key.Escape)),
-            (() => InputFeed.Press(Key.Mouse1), () => InputFeed.Release(Key.Mouse1))])
+            (() => InputFeed.Press(Key.Mouse1), () => InputFeed.Release(Key.Mouse1)),
+            (() => InputFeed.Press(Key.Mouse2), () => InputFeed.Release(Key.Mouse2))])
         {
             begin();
             GameLoop.Run(2);
@@ -85,6 +86,20 @@ public sealed class PoliteCameraTests : HudTest
         InputFeed.Release(Key.Mouse0);
         Assert.NotEqual(before, stopped);
         Assert.Equal(stopped, Place);
+    }
+
+    [Fact]
+    public void While_he_scrolls_at_the_edge_of_the_window_the_view_is_his()
+    {
+        InputFeed.MovePointer(new Vector2(2, 400));
+        GameLoop.RunSeconds(0.5);
+        var from = Place.X;
+        PoliteCamera.Offer(view, before + new Vector2(1100, 0), 0.5f);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(Place.X < from - 100, $"{Place.X} after {from}");
+        InputFeed.MovePointer(new Vector2(512, 400));
+        GameLoop.RunSeconds(3);
+        Assert.True(Place.X > from);
     }
 
     /// <summary>The wheel then changes where the view can end.</summary>
