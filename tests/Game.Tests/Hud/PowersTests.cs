@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -186,6 +187,23 @@ public sealed class PowersTests : HudTest
             InputFeed.Tap(key);
             GameLoop.Run(3);
         }
+    }
+
+    /// <summary>He reads there what it does, and which key it has.</summary>
+    [Fact]
+    public void A_quick_cast_doesnt_strike_the_ground_behind_its_button()
+    {
+        var (view, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        var button = AreaOf(Strike.Get<RectTransform>()!).Center;
+        view.SetCameraBounds(new Bounds(new Vector3(860, 420, 0), new Vector3(4000, 4000, 0)), updateZoom: false);
+        view.ChangeCameraPosition(view.LastCameraPosition + new Vector2(860, 420) - camera.ScreenToWorld(button));
+        InputFeed.MovePointer(button);
+        GameLoop.Run(2);
+        GameManager.GetInstance().UserSettings.SmartCast = true;
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        GameManager.GetInstance().UserSettings.SmartCast = false;
+        Assert.Equal((true, true), (Strike.IsSelected, Strike.GetPower()!.IsReady()));
     }
 
     [Fact]

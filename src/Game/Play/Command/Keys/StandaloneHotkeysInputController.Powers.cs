@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 
@@ -20,6 +21,9 @@ public sealed partial class StandaloneHotkeysInputController
 
     private HeroPortraitUIScript? heroPortrait; // set as soon as the battle has them
     private InappsUIScript? powersBar;
+
+    /// <summary>With smart casting, a power strikes at the pointer, but never behind a button: a click couldn't do that either.</summary>
+    private bool StrikesAtPointer => userSettings.SmartCast && Pointers.At(Input.Pointer) == null;
 
     private void PressHeroButtons()
     {
@@ -45,9 +49,9 @@ public sealed partial class StandaloneHotkeysInputController
         if (hero.IsRecallEnabled() && squad != null && squad.CanRecall()) hero.OnRecallHero();
         else if (hero.IsDeployEnabled())
         {
-            var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
+            var isStillSelected = StrikesAtPointer && hero.IsDeploySelected(); // he was refused at another place
             if (!isStillSelected) hero.OnDeploySelected();
-            if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition()); // he lands immediately at the pointer
+            if (StrikesAtPointer) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition()); // he lands immediately at the pointer
         }
         else if (hero.IsComingBack) Refuse(HeroNotBack);
         else if (squad != null && squad.HasUnits()) Refuse(squad.IsActiveAndEnabled && !squad.IsArriving ? HeroStays : HeroNotLanded);
@@ -70,7 +74,7 @@ public sealed partial class StandaloneHotkeysInputController
     /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>
     private void Press(PowerViewScript power)
     {
-        if (!userSettings.SmartCast || !power.CanBeSelected())
+        if (!StrikesAtPointer || !power.CanBeSelected())
         {
             power.OnButtonPressed();
             return;
