@@ -39,6 +39,18 @@ public sealed class ClickDuringGlideTests : HudTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The second press begins another glide.</summary>
+    [Fact]
+    public void So_is_one_after_two_presses_of_the_hero_s_key()
+    {
+        var place = home + new Vector2(60, 20);
+        var pointer = PointAt(place);
+        SelectHero(0.15);
+        SelectHero(0.2);
+        Press(pointer, Key.Mouse1);
+        Assert.InRange(Vector2.Distance(hero.rallyPoint, place), 0, 5);
+    }
+
     [Fact]
     public void So_is_a_selection()
     {
