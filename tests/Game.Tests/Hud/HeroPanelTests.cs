@@ -365,6 +365,23 @@ public sealed class HeroPanelTests : HudTest
         void Count(string name, Vector2? place, SoundAnswer answer) => asked += name.EndsWith("DelayOnDeployTaunt") ? 1 : 0;
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_power_chimes_when_it_is_ready_but_not_during_a_film(bool isFilm, int expected)
+    {
+        var chimes = 0;
+        Click(panel.GetPower(0)!);
+        GameLoop.RunSeconds(5);
+        SoundMixer.Asked.Add(Count);
+        if (isFilm) UniqueGameObjects.GetInputBlocker()!.Block();
+        GameLoop.RunSeconds(40);
+        SoundMixer.Asked.Remove(Count);
+        Assert.Equal((true, expected), (panel.GetPower(0)!.CanInvoke(), chimes));
+
+        void Count(string name, Vector2? place, SoundAnswer answer) => chimes += name == "GuiPowerSpecialReady" ? 1 : 0;
+    }
+
     /// <summary>Replaces the hero of the panel.</summary>
     private HeroSquadBehaviour Lead(string name)
     {

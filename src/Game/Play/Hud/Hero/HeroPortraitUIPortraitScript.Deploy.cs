@@ -117,7 +117,7 @@ public sealed partial class HeroPortraitUIPortraitScript : SelectedObjectCheckIn
         ShowAlive(true);
         ShowDeploy(true);
         // Without a position, because the portrait isn't in the world and the camera's distance must not make it quieter.
-        if (BattleNotices.IsTime) soundReady.Play();
+        if (BattleNotices.CanPlayerAct) soundReady.Play();
         if (DebugSettings.AUTODEPLOYHERO_NEARBASE) DeployNearBase();
     }
 

@@ -116,7 +116,7 @@ public class HeroPortraitUIPowerScript : Component
         cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
         if (!closed && look.IsDue(Time.UnscaledDelta)) ShowObstacle(heroSkill.Obstacle);
         (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
-        if (shownCharge < 1 && charge >= 1 && BattleNotices.IsTime) soundReady.Play();
+        if (shownCharge < 1 && charge >= 1 && BattleNotices.CanPlayerAct) soundReady.Play();
         shownCharge = charge;
     }
 

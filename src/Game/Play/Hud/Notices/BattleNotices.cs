@@ -1,3 +1,4 @@
+using Quellmarch.Controls;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
@@ -7,6 +8,9 @@ internal static class BattleNotices
 {
     /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
+
+    /// <summary>Also false during the short films that only take the controls away. Nothing needs to chime then.</summary>
+    public static bool CanPlayerAct => IsTime && !(UniqueGameObjects.GetInputBlocker() is { } input && input.IsBlocked());
 
     /// <summary>Advice about energy waits until a boss is beaten, and until nobody attacks the main base.</summary>
     public static bool IsTimeForAdvice =>

@@ -36,7 +36,7 @@ public sealed class PowerDropgunViewScript : PowerViewScript
 
     protected override void OnPowerReady()
     {
-        if (BattleNotices.IsTime) soundReady.Play(); // the button is away during films
+        if (BattleNotices.CanPlayerAct) soundReady.Play(); // the button is away during films
     }
 
     protected override void OnPowerExecuted()
