@@ -103,6 +103,22 @@ public sealed class Stage2Tests : SceneTest
         Assert.False(SceneObject.Find("HeroTrigger0")!.Get<Trigger>()!.Enabled); // his first power isn't new anymore on his way back
     }
 
+    [Fact]
+    public void The_hint_at_his_second_power_stays_when_he_uses_the_first()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        var (stage, portrait) = (SceneObject.FindFirst<TriggerLogicStage2>()!, UniqueGameObjects.GetMainHeroPortrait()!);
+        var (first, second) = (portrait.GetPower(0)!, portrait.GetPower(1)!);
+        stage.OnFirstPower(null!);
+        first.EventPowerPressed.Raise(first);
+        stage.OnSecondPower(null!);
+        first.EventPowerPressed.Raise(first);
+        Assert.Equal((false, true), (first.highlight!.Object.ActiveSelf, second.highlight!.Object.ActiveSelf));
+        second.EventPowerPressed.Raise(second);
+        Assert.False(second.highlight.Object.ActiveSelf);
+    }
+
     /// <summary>The first guns are called when the signal has been sent.</summary>
     [Fact]
     public void The_dish_has_lit_its_beam_when_it_reports_the_signal()

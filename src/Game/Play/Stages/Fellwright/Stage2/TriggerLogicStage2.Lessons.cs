@@ -133,7 +133,11 @@ public sealed partial class TriggerLogicStage2
         heroPowerTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, heroPowerUIScript.Object, overPower, ignoreTimeScale: true);
     }
 
-    private void OnPowerPressed(HeroPortraitUIPowerScript pressed) => FinishPowerTutorial();
+    /// <summary>He may use the first power during the lesson of the second.</summary>
+    private void OnPowerPressed(HeroPortraitUIPowerScript pressed)
+    {
+        if (pressed == heroPowerUIScript) FinishPowerTutorial();
+    }
 
     private void FinishPowerTutorial()
     {
