@@ -136,6 +136,28 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void Escape_goes_back_to_the_families_and_leaves_the_view_where_the_player_has_scrolled()
+    {
+        var (platform, view) = (SceneObject.FindFirst<UnitDeployerScript>()!, UniqueGameObjects.GetScrollManager()!);
+        view.SetCameraBounds(new Bounds(platform.Transform.Position, new Vector3(6000, 6000, 0)), updateZoom: false);
+        Open(platform);
+        Tap(Key.T);
+        GameLoop.RunSeconds(0.5);
+        view.ChangeCameraPosition(view.LastCameraPosition + new Vector2(1500, 0));
+        GameLoop.Run(2);
+        var before = view.LastCameraPosition;
+        Tap(Key.Escape);
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((before, true, false), (view.LastCameraPosition, menus.IsShowing(), menus.deployQuickMenuManager.psyQuickMenuManager.IsShowing()));
+        Tap(Key.U); // the keys are for the families again
+        GameLoop.RunSeconds(0.5);
+        Assert.True(menus.deployQuickMenuManager.mechaQuickMenuManager.IsShowing());
+        for (var i = 0; i < 2; i++) Tap(Key.Escape);
+        GameLoop.RunSeconds(0.3);
+        Assert.False(menus.IsShowing());
+    }
+
+    [Fact]
     public void The_families_explain_themselves_without_covering_the_squads_of_the_open_one()
     {
         Open(SceneObject.FindFirst<UnitDeployerScript>()!);

@@ -45,9 +45,7 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
     {
         var open = Array.Find(SubMenus, static menu => menu.IsShowing());
         if (open == null) return false;
-        if (open.QuickMenu.ForgetFirstPress()) return true;
-        HideQuickMenu();
-        ShowQuickMenu();
+        if (!open.QuickMenu.ForgetFirstPress()) deployQuickMenuManager.CloseFamily();
         return true;
     }
 

@@ -30,6 +30,16 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
         RotateMenu(family);
     }
 
+    /// <summary>Closes the squads of the open family. The families stay where they are: if they opened again, the view would follow them.</summary>
+    public void CloseFamily()
+    {
+        if (selectedQuickMenu != null) selectedQuickMenu.HideSubMenu();
+        selectedQuickMenu = null;
+        QuickMenu.ForgetFirstPress();
+        ResetPositions();
+        EventShow.Raise(this); // the keys are theirs again
+    }
+
     /// <summary>A key that follows quickly is meant for the squads, even if they haven't been drawn yet.</summary>
     public void FinishOpening()
     {
