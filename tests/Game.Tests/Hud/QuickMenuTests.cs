@@ -517,6 +517,15 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void Where_nobody_can_be_sent_home_the_place_of_that_button_belongs_to_the_battle()
+    {
+        player.actionsConfiguration!.squadsDismissEnable = false;
+        OpenSquad("ArmyMarine");
+        ClickButton("Send home");
+        Assert.False(menus.IsShowing());
+    }
+
+    [Fact]
     public void A_hero_whose_way_home_cant_be_paid_says_so()
     {
         player.energy!.SetCurrentEnergy(0);

@@ -31,6 +31,7 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
 
     private readonly BoolMonitor visibleMonitor = new(false);
+    private readonly List<BasicSpriteTouchBehaviour> touchAreas = [];
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!;
     private bool waitingConfirmation;
     private bool mainSpriteEnabled = true;
@@ -125,6 +126,7 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     protected override void OnCreate()
     {
         area = Get<BasicSpriteTouchBehaviour>();
+        Object.GetAll(touchAreas);
         soundSelect = new AudioHandlerSoundGroup(soundSelectName);
         soundNegative = new AudioHandlerSoundGroup(soundNegativeName);
     }
@@ -143,7 +145,11 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     protected override void OnLateFrame()
     {
         visibleMonitor.Update(action.IsVisible());
-        if (visibleMonitor.WasChanged()) backgroundSprite.Visible = mainSprite.Visible = visibleMonitor.GetCurrentValue();
+        if (visibleMonitor.WasChanged())
+        {
+            backgroundSprite.Visible = mainSprite.Visible = visibleMonitor.GetCurrentValue();
+            foreach (var touchArea in touchAreas) touchArea.Enabled = visibleMonitor.GetCurrentValue(); // clicks there are for the battle
+        }
         if (action.IsLocked()) backgroundSprite.Visible = false;
     }
 
