@@ -122,16 +122,20 @@ public sealed class PowersTests : HudTest
         Assert.False(hero.isSelected);
     }
 
-    [Fact]
-    public void While_the_next_click_lands_the_hero_a_power_says_so()
+    [Theory]
+    [InlineData(2, "REFUSED_LAND_FIRST")]
+    [InlineData(0, "")] // it is used up, also after the landing
+    public void While_the_next_click_lands_the_hero_a_power_says_so(int left, string reason)
     {
+        bar.Configure([new() { powerKey = "power_titandoom", count = left }]);
         var army = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         army.GetMainHeroSquad()!.Recall();
         GameLoop.RunSeconds(3);
         SceneObject.FindFirst<HeroPortraitUIPortraitScript>()!.OnDeploySelected();
-        Click(Strike);
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
         var sign = Strike.Get<HotkeyViewElementScript>()!;
-        Assert.Equal((false, true, "REFUSED_LAND_FIRST"), (Strike.IsSelected, sign.IsRefused, sign.RefusalKey));
+        Assert.Equal((false, left > 0, reason), (Strike.IsSelected, sign.IsRefused, sign.RefusalKey));
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public partial class PowerViewScript
     private void Refuse()
     {
         if (sign == null) return;
-        if (sign.obstacleKey.Length == 0 && gameBackground != null && !gameBackground.CanSelect(Object))
+        if (CanUsePower() && sign.obstacleKey.Length == 0 && gameBackground != null && !gameBackground.CanSelect(Object))
         {
             sign.obstacleKey = LandFirst;
             soundNegative.Play(Transform);
