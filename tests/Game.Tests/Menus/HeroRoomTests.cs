@@ -47,10 +47,20 @@ public sealed class HeroRoomTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Heroes_who_have_joined_since_the_last_visit_are_marked()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Heroes_who_have_joined_since_the_last_visit_are_marked(bool startsOver)
     {
         PlayMap(won: 8);
+        if (startsOver)
+        {
+            Game.GetHeroesManager().CheckUnlockedHeroes();
+            Game.GetSavegames().ClearSavegameProgress(); // he keeps them
+            Game.GetCurrentSavegame().SetBooleanSetting("Heroroom.Tutorial", true);
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+            GameLoop.RunSeconds(3);
+        }
         Click("hud/Bottom/Heroes");
         var joined = Game.GetHeroesManager().GetHeroes().Select(Game.GetHeroesManager().GetHeroRoomData)
             .Where(static hero => hero.unlockedAtStage is > 0 and <= 9).Select(static hero => hero.key).ToList();
@@ -59,6 +69,7 @@ public sealed class HeroRoomTests : SceneTest
         Room.Close();
         GameLoop.RunSeconds(1);
         Click("hud/Bottom/Heroes");
+        Assert.True(Room.IsOpen());
         Assert.Empty(FindMarked());
 
         static List<string> FindMarked()

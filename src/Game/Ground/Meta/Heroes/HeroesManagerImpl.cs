@@ -71,10 +71,11 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     public bool ExistsNewHeroUnlocked() => heroesKey.Exists(key => IsNewUnlocked(GetHeroData(key)));
 
+    /// <summary>Including those whom the player has kept when he started over.</summary>
     public void ClearNewHeroesUnlocked()
     {
         foreach (var hero in heroesKey.Select(GetHeroData))
-            if (IsNewUnlocked(hero)) hero.isNew = false;
+            if (hero.owned || UnlockIfReached(hero)) hero.isNew = false;
     }
 
     public void ResetHeroToLevel(HeroData hero, int level)
