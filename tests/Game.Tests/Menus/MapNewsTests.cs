@@ -89,17 +89,22 @@ public sealed class MapNewsTests : SceneTest
         Assert.Equal("", Hints());
     }
 
-    [Fact]
-    public void Whoever_starts_over_can_choose_among_the_heroes_and_powers_that_he_keeps()
+    [Theory]
+    [InlineData(ItemConstants.POWER_ORBITAL_STRIKE, 1, 0, true)]
+    [InlineData(ItemConstants.POWER_TITAN_DOOM, 5, 0, false)] // a gift
+    [InlineData(ItemConstants.POWER_TITAN_DOOM, 12, 0, true)]
+    [InlineData(ItemConstants.POWER_TITAN_DOOM, 5, 3000, true)]
+    public void Whoever_starts_over_can_choose_among_the_heroes_and_powers_that_he_keeps(string power, int count, int credits, bool hasStore)
     {
         OpenMapAfter(won: 5);
         var game = GameManager.GetInstance();
         game.GetHeroesManager().CheckUnlockedHeroes();
-        game.GetCurrentSavegame().GetSavegamePowers().GetPower(ItemConstants.POWER_ORBITAL_STRIKE).count = 1;
+        game.GetCurrentSavegame().GetSavegamePowers().GetPower(power).count = count;
+        game.GetCurrency().AddCredits(credits);
         game.GetSavegames().ClearSavegameProgress();
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);
-        Assert.Equal((true, true, false), (Panel.Child("Heroes")!.ActiveSelf, Panel.Child("Store")!.ActiveSelf, Panel.Child("Upgrades")!.ActiveSelf));
+        Assert.Equal((true, hasStore, false), (Panel.Child("Heroes")!.ActiveSelf, Panel.Child("Store")!.ActiveSelf, Panel.Child("Upgrades")!.ActiveSelf));
     }
 
     [Fact]

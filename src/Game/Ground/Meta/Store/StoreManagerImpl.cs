@@ -4,7 +4,7 @@ namespace Quellmarch.Meta;
 
 public sealed class StoreManagerImpl : StoreManager
 {
-    private const int GiftCount = 5;
+    public const int GiftCount = 5;
 
     private readonly Dictionary<string, Offer> offers = [];
     private readonly List<string> availablePowers = [];

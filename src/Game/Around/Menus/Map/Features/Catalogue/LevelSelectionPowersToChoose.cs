@@ -2,9 +2,15 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The player can pay for powers by now, or still has some: whoever starts the campaign over keeps them.</summary>
+/// <summary>The player can pay for powers by now, or still has some: whoever starts the campaign over keeps them, and his credits.</summary>
 public sealed class LevelSelectionPowersToChoose : LevelSelectionSpecialStagesCompleted
 {
-    public override bool CheckStageRange(int stageNumber) => base.CheckStageRange(stageNumber)
-        || Savegame.GetSavegamePowers().GetPowers().Exists(static power => power.count > 0 && power.powerKey != ItemConstants.POWER_TITAN_DOOM); // a gift
+    private static bool HasPowers => Savegame.GetSavegamePowers().GetPowers()
+        .Exists(static power => power.count > (power.powerKey == ItemConstants.POWER_TITAN_DOOM ? StoreManagerImpl.GiftCount : 0));
+
+    /// <summary>As many as he would have earned by then.</summary>
+    private bool HasCredits => GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits)
+        >= Enumerable.Range(1, minStageCompleted).Sum(static number => Stages.GetCampaignDefinition().GetStageDefinitionByNumber(number).credits);
+
+    public override bool CheckStageRange(int stageNumber) => base.CheckStageRange(stageNumber) || HasPowers || HasCredits;
 }
