@@ -736,6 +736,30 @@ public sealed class MouseTests : SceneTest
         Assert.InRange(Vector2.Distance(squads[0].Transform.Position.ToVector2(), new Vector2(620, 760)), 0, 110);
     }
 
+    /// <summary>The sign stays at the edge of the screen, and the ground moves below it.</summary>
+    [Fact]
+    public void An_order_while_the_view_scrolls_is_for_the_ground_even_if_that_is_below_a_sign_by_now()
+    {
+        Click(squads[0]);
+        var goal = new SceneObject("Goal");
+        goal.Transform.Place(new Vector3(-3000, 560, 0));
+        var sign = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!;
+        sign.Get<BaseWarningScript>()!.SetReferenceTransform(goal.Transform);
+        GameLoop.RunSeconds(1);
+        InputFeed.Press(Key.D);
+        GameLoop.Run(5);
+        var ground = camera.ScreenToWorld(PlaceOfSign() + new Vector2(100, 0));
+        InputFeed.MovePointer(camera.WorldToScreen(ground));
+        InputFeed.Press(Key.Mouse1);
+        for (var i = 0; i < 60 && camera.WorldToScreen(ground).X > PlaceOfSign().X + 5; i++) GameLoop.Run(1);
+        InputFeed.Release(Key.Mouse1);
+        GameLoop.Run(2);
+        InputFeed.Release(Key.D);
+        Assert.InRange(Vector2.Distance(squads[0].rallyPoint, ground), 0, 25);
+
+        Vector2 PlaceOfSign() => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(sign.Transform.Position.ToVector2());
+    }
+
     [MemberNotNull(nameof(player), nameof(camera), nameof(squads))]
     private void Deploy()
     {

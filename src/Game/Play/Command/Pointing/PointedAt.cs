@@ -63,7 +63,8 @@ internal static class PointedAt
     {
         var place = camera.ScreenToWorld(pointer);
         var enemy = world.GetTouchedEnemy(player, place);
-        if (enemy == null && IsForSign(world, player, place) && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned)
+        var isForGround = pointer != Input.Pointer; // it moves with the view, and signs don't
+        if (enemy == null && !isForGround && IsForSign(world, player, place) && ShowWarnedPlaceScript.FindPlaceAt(pointer) is { } warned)
             (place, enemy) = (warned, world.GetTouchedEnemy(player, warned));
         if (enemy != null) return Against(enemy, place);
         if (BeyondHarmScript.FindAt(place) is { Exists: true } beyondHarm) return new OrderTarget(place, BeyondHarm: beyondHarm);
