@@ -5,7 +5,10 @@ namespace Quellmarch.Engine.Interface;
 /// <summary>The mouse and the fingers as the interface sees them.</summary>
 public static class Pointers
 {
+    private const double LongestFrame = 0.2; // with less, slow computers would ignore clicks on what has been there for a while
+
     private static readonly Pointer[] pointers = CreateAll();
+    private static double updatedAt;
 
     /// <summary>A press becomes a drag after this many reference pixels of movement.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -13,7 +16,7 @@ public static class Pointers
     /// <summary>When off, the interface receives no pointer events, and everything that was begun ends.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Real time, but a long frame hardly counts: nobody sees anything in the meantime.</summary>
+    /// <summary>Real time, but a long frame hardly counts: nobody sees anything new in the meantime.</summary>
     internal static double Now { get; private set; }
 
     /// <summary>
@@ -33,13 +36,15 @@ public static class Pointers
     internal static void Reset()
     {
         foreach (var pointer in pointers) pointer.Forget();
+        updatedAt = 0;
         DragThreshold = 10;
         Enabled = true;
     }
 
     internal static void Update()
     {
-        Now += Time.UnscaledDelta;
+        Now += Math.Min(Time.RealTime - updatedAt, LongestFrame);
+        updatedAt = Time.RealTime;
         if (!Enabled)
         {
             foreach (var pointer in pointers) pointer.Leave();

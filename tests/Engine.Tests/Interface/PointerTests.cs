@@ -132,6 +132,15 @@ public sealed class PointerTests : EngineTest
         GameLoop.RunSeconds(0.5);
         Click();
         Assert.Equal(4, heard.Count);
+
+        window.Object.SetActive(false);
+        heard.Clear();
+        for (var click = 0; click < 2; click++)
+        {
+            InputFeed.Click(middle);
+            for (var frame = 0; frame < 3; frame++) GameLoop.Frame(0.25); // on a slow computer, he has seen it by then
+        }
+        Assert.Equal(["opened", "bought"], heard);
     }
 
     [Theory]
