@@ -16,7 +16,7 @@ internal sealed class DrawnPointer : IOverlay
         var picture = MousePointer.Visible ? MousePointer.Picture : null;
         if (MousePointer.Visible && picture == null) Raylib.ShowCursor();
         else Raylib.HideCursor();
-        if (picture == null || !Raylib.IsCursorOnScreen()) return;
+        if (picture == null || !IsOverWindow()) return;
 
         if (!textures.TryGetValue(picture, out var texture))
             textures[picture] = texture = Texture.FromPixels("Drawn pointer", picture.Texture.Width, picture.Texture.Height, picture.Pixels);
@@ -25,5 +25,13 @@ internal sealed class DrawnPointer : IOverlay
         var (right, low) = (left + texture.Width * unit, top - texture.Height * unit);
         list.Quad(texture, new Vector2(left, low), new Vector2(right, low), new Vector2(right, top), new Vector2(left, top),
             new Rect(0, 0, 1, 1), Color.White.Premultiplied());
+    }
+
+    /// <summary>On a Mac, the library doesn't notice a pointer that is there from the beginning. But the mouse's place also counts outside.</summary>
+    private static bool IsOverWindow()
+    {
+        if (!OperatingSystem.IsMacOS()) return Raylib.IsCursorOnScreen();
+        var place = Raylib.GetMousePosition() / GameWindow.Size;
+        return Screen.Focused && place is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
     }
 }
