@@ -18,7 +18,9 @@ internal sealed class InputReader
 
     public InputReader()
     {
-        if (OperatingSystem.IsMacOS()) MacClicks.Listen();
+        if (!OperatingSystem.IsMacOS()) return;
+        MacClicks.Listen();
+        MacAnswers.Begin();
     }
 
     /// <summary>F11 or Alt+Enter was pressed. These keys belong to the window, not to the game.</summary>

@@ -8,8 +8,6 @@ namespace Quellmarch.Engine.Desktop;
 /// </summary>
 internal static unsafe class MacClicks
 {
-    private const string OneEvent = "v@:@"; // the signature of a method that takes an event
-
     private static readonly bool[] pressed = new bool[2]; // left and right
     private static delegate* unmanaged<nint, nint, nint, void> pressLeft, pressRight;
 
@@ -17,8 +15,8 @@ internal static unsafe class MacClicks
     {
         if (pressLeft != null) return;
         var view = ObjectiveC.Class("GLFWContentView");
-        pressLeft = ObjectiveC.Replace(view, ObjectiveC.Method("mouseDown:"), &PressLeft, OneEvent);
-        pressRight = ObjectiveC.Replace(view, ObjectiveC.Method("rightMouseDown:"), &PressRight, OneEvent);
+        pressLeft = ObjectiveC.Replace(view, ObjectiveC.Method("mouseDown:"), &PressLeft, ObjectiveC.OneObject);
+        pressRight = ObjectiveC.Replace(view, ObjectiveC.Method("rightMouseDown:"), &PressRight, ObjectiveC.OneObject);
     }
 
     /// <summary>Whether the button has gone down since the last call.</summary>

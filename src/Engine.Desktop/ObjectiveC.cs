@@ -5,6 +5,8 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The few functions of a Mac that we call ourselves.</summary>
 internal static unsafe partial class ObjectiveC
 {
+    public const string OneObject = "v@:@"; // the signature of a method that takes an object
+
     private const string Runtime = "/usr/lib/libobjc.dylib";
 
     [LibraryImport(Runtime, EntryPoint = "objc_getClass", StringMarshalling = StringMarshalling.Utf8)]
