@@ -21,6 +21,8 @@ internal static unsafe class LinuxDisplay
         if (missing.Count > 0)
             throw new NoWindowException($"The window needs system libraries that are missing: {string.Join(", ", missing)}. ./play installs them.");
 
+        // A Chinese, Japanese or Korean input method would open its own window for each letter; the game has no text to write.
+        X11.SetVariable("XMODIFIERS", "@im=none", 1);
         Connection = X11.OpenDisplay(null);
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (Connection == 0)

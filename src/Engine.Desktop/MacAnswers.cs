@@ -8,6 +8,7 @@ internal static unsafe class MacAnswers
     public static void Begin()
     {
         ObjectiveC.Replace(ObjectiveC.Class("NSApplication"), ObjectiveC.Method("terminate:"), &End, ObjectiveC.OneObject);
+        ObjectiveC.Replace(ObjectiveC.Class("GLFWContentView"), ObjectiveC.Method("interpretKeyEvents:"), &Ignore, ObjectiveC.OneObject);
     }
 
     /// <summary>
@@ -17,4 +18,10 @@ internal static unsafe class MacAnswers
     [UnmanagedCallersOnly]
     private static void End(nint program, nint method, nint sender) =>
         ObjectiveC.Call(ObjectiveC.Call(program, ObjectiveC.Method("delegate")), ObjectiveC.Method("applicationShouldTerminate:"), program);
+
+    /// <summary>A Chinese, Japanese or Korean input method would open its own window for each letter; the game has no text to write.</summary>
+    [UnmanagedCallersOnly]
+    private static void Ignore(nint view, nint method, nint keys)
+    {
+    }
 }

@@ -7,7 +7,11 @@ internal static unsafe partial class X11
 {
     public const string Barriers = "libXfixes.so.3", Devices = "libXi.so.6"; // may be missing
 
-    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
+    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1", Standard = "libc.so.6";
+
+    /// <summary>Sets a variable of the environment that other libraries can read, too.</summary>
+    [LibraryImport(Standard, EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SetVariable(string name, string value, int replaces);
 
     [LibraryImport(Core, EntryPoint = "XOpenDisplay")]
     public static partial nint OpenDisplay(byte* name);
