@@ -66,19 +66,21 @@ public sealed class BattleWindowTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Some players press Escape during the last film, to skip it.</summary>
-    [Fact]
-    public void Escape_closes_the_victory_only_after_it_has_shown_everything()
+    /// <summary>Some players press Escape during the last film, to skip it, or again and again when their base has fallen.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 1)]
+    public void Escape_closes_the_outcome_only_after_it_could_be_seen(bool isVictory, double seconds)
     {
         Play("windows");
         GameLoop.Run(2);
-        Show(true, "hero_gunslinger", 450, GameDifficulty.Normal);
-        foreach (var isComplete in (bool[])[false, true])
+        Show(isVictory, "hero_gunslinger", 450, GameDifficulty.Normal);
+        foreach (var isSeen in (bool[])[false, true])
         {
-            GameLoop.RunSeconds(isComplete ? 4 : 0.5);
+            GameLoop.RunSeconds(isSeen ? seconds : 0.5);
             InputFeed.Tap(Key.Escape);
             GameLoop.Run(2);
-            Assert.Equal(isComplete, LoadingSceneScript.IsChanging);
+            Assert.Equal(isSeen, LoadingSceneScript.IsChanging);
         }
     }
 

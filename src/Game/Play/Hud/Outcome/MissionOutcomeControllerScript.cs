@@ -18,11 +18,13 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
     public LocalizedUITextScript? stageText;
 
     private const float DefeatHue = 0.43f; // turns the blue of the pictures into red
+    private const double TimeToSee = 1;    // in real seconds
 
     private static readonly (Color Text, Color Outline) victoryColors = (Color.FromHex(0xc6f8ff), Color.FromHex(0x1c3934).WithAlpha(0x83 / 255f));
     private static readonly (Color Text, Color Outline) defeatColors = (Color.FromHex(0xffe4d1), Color.FromHex(0xff7229).WithAlpha(0x40 / 255f));
 
     private bool missionSuccessful;
+    private double shownSince;
     private MissionOutcomeHandler? missionOutcomeHandler;
 
     public void Show(MissionStatus status, MissionOutcomeHandler handler)
@@ -32,7 +34,7 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
         UniqueGameObjects.GetScrollManager()?.BlockCamera();
         victory.Close();
         defeat.Close();
-        (missionSuccessful, missionOutcomeHandler) = (status.Successful, handler);
+        (missionSuccessful, missionOutcomeHandler, shownSince) = (status.Successful, handler, Time.RealTime);
         if (stageText != null) stageText.SetText(TriggerLogic.Current is TriggerLogic { Stage: { } stage } ? LevelsData.GetTitle(stage) : "");
 
         if (missionSuccessful) victory.Open(status, handler);
@@ -48,10 +50,13 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
         UniqueGameObjects.GetScrollManager()?.UnblockCamera();
     }
 
-    /// <summary>Some players press Escape during the last film. They still see what they have won, until the victory screen's buttons are there.</summary>
+    /// <summary>
+    /// Some players press Escape again and again during the last film. They still see what they have won, until the victory screen's buttons are
+    /// there, or why they have lost.
+    /// </summary>
     public override void HandleBackButton()
     {
-        if (missionSuccessful && !victory.buttons.ActiveSelf) return;
+        if (missionSuccessful ? !victory.buttons.ActiveSelf : Time.RealTime - shownSince < TimeToSee) return;
         if (missionSuccessful) missionOutcomeHandler?.Continue();
         else missionOutcomeHandler?.Surrender();
     }
