@@ -63,6 +63,10 @@ public sealed class FirstGameTests : SceneTest
         var row = SceneObject.Find("keys_popup")!.GetInChildren<StandaloneHotkeysKeyConfigView>()!;
         var before = row.Entry.mappedKey;
         ClickOn(row, 0.1);
+        InputFeed.Tap(Key.LeftCommand); // to switch to another program
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(before, row.Entry.mappedKey);
+        ClickOn(row, 0.1);
         InputFeed.Tap(Key.Space); // it closes other windows
         GameLoop.RunSeconds(0.5);
         Assert.Equal(("Space", false), (row.Entry.mappedKey, settings.IsOpen()));
