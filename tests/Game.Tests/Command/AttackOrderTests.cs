@@ -397,13 +397,16 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_new_squad_comes_closer_to_hit_whoever_attacks_its_refinery_unless_it_was_sent_there(bool isSent)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void A_new_squad_comes_closer_to_hit_whoever_attacks_its_refinery_unless_it_was_sent_there(bool isSent, bool changesArmor)
     {
         var squad = Deploy("ArmyMarine");
         squad.Object.AddComponentIfNotExist<FirstMarchScript>().Begin();
         if (isSent) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (changesArmor) Swap(squad, "ArmyGunner", 5);
         var refinery = Assets.LoadTemplate("structures/refinery")!.Instantiate();
         refinery.Transform.Place((place + new Vector2(220, 0)).ToVector3());
         var raider = Foe(280);

@@ -36,11 +36,19 @@ public sealed class FirstMarchScript : Component
 
     protected override void OnCreate() => squad = Get<SquadBehaviour>()!;
 
+    protected override void OnEnable() => squad.EventSquadSwapCompleted.Add(HandOver); // forgotten when the squad ends
+
     protected override void OnPhysicsStep()
     {
         if (isOver || squad.Order != march || squad.IsTeleporting || !squad.IsMoving() || squad.Attacker is not { } attacker || !CanHit(attacker)) return;
         isOver = true;
         squad.StopSquad();
+    }
+
+    /// <summary>A change of armor sends nobody anywhere.</summary>
+    private void HandOver(SquadBehaviour before, SquadBehaviour successor)
+    {
+        if (successor.Order == march) successor.Object.AddComponentIfNotExist<FirstMarchScript>().Begin();
     }
 
     /// <summary>Whether it walks, shoots or reloads. A brawler can drill at any other time.</summary>
