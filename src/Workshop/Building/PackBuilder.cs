@@ -12,6 +12,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
 
     private readonly ConcurrentBag<(IPackMaker Maker, Exception Error)> failures = [];
     private PackRecord record = new();
+    private bool? canWrite; // in the folder
 
     /// <summary>Called once, and only when something has to be made: it may take a while.</summary>
     public Action Starting { get; init; } = () => { };
@@ -32,6 +33,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
 
         Directory.CreateDirectory(folder);
         using var alone = WaitForOthers();
+        canWrite = true;
         record = PackRecord.Read(folder);
 
         var stale = new List<(IPackMaker Maker, PackPart Part)>();
@@ -71,12 +73,28 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         }
     }
 
+    /// <summary>If not, new times can't be kept either, and each start would read all files again.</summary>
+    private bool CanWrite()
+    {
+        if (canWrite != null) return canWrite.Value;
+        try
+        {
+            using var alone = Lock();
+            canWrite = true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            canWrite = e is IOException reason && IsHeldByAnother(reason);
+        }
+        return canWrite.Value;
+    }
+
     private bool IsUpToDate(IPackMaker maker) =>
         record.Makers.GetValueOrDefault(maker.Name) == maker.Fingerprint
-        && record.Parts.Values.Where(part => part.Maker == maker.Name).All(part => PackRecord.IsWhole(folder, part));
+        && record.Parts.Values.Where(part => part.Maker == maker.Name).All(part => PackRecord.IsWhole(folder, part, CanWrite));
 
     private bool IsUpToDate(PackPart part) =>
-        record.Parts.TryGetValue(part.Name, out var made) && made.Fingerprint == part.Fingerprint && PackRecord.IsWhole(folder, made);
+        record.Parts.TryGetValue(part.Name, out var made) && made.Fingerprint == part.Fingerprint && PackRecord.IsWhole(folder, made, CanWrite);
 
     /// <summary>Null if the maker can't even list its parts.</summary>
     private List<PackPart>? PartsOf(IPackMaker maker)
@@ -142,7 +160,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         {
             try
             {
-                return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return Lock();
             }
             catch (IOException e) when (IsHeldByAnother(e))
             {
@@ -151,6 +169,8 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
             }
         }
     }
+
+    private FileStream Lock() => new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
     // "Would block" on Linux and on a Mac, a sharing violation on Windows. Other errors, such
     // as a read-only disk, won't go away by waiting.

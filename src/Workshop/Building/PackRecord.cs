@@ -32,12 +32,12 @@ public sealed class PackRecord
             return new Output(path, file.Length, file.LastWriteTimeUtc.Ticks, SumOf(file));
         }
 
-        /// <summary>In a copied game folder the files have new times. Only then are they read.</summary>
-        public bool IsUntouched(string root)
+        /// <summary>In a copied game folder the files have new times. Only then are they read, and only if they could be made again.</summary>
+        public bool IsUntouched(string root, Func<bool> canMake)
         {
             var file = new FileInfo(System.IO.Path.Combine(root, Path));
             if (!file.Exists || file.Length != Length) return false;
-            if (file.LastWriteTimeUtc.Ticks == Time) return true;
+            if (file.LastWriteTimeUtc.Ticks == Time || !canMake()) return true;
             if (Sum == null || SumOf(file) != Sum) return false;
             (Time, IsCopied) = (file.LastWriteTimeUtc.Ticks, true);
             return true;
@@ -75,5 +75,5 @@ public sealed class PackRecord
     }
 
     /// <summary>Whether its files are unchanged.</summary>
-    public static bool IsWhole(string root, Part part) => part.Files.All(file => file.IsUntouched(root));
+    public static bool IsWhole(string root, Part part, Func<bool> canMake) => part.Files.All(file => file.IsUntouched(root, canMake));
 }

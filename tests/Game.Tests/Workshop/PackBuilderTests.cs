@@ -43,7 +43,11 @@ public sealed class PackBuilderTests : IDisposable
     public void Finished_packs_are_used_though_nobody_can_write_there()
     {
         Build();
-        using var alone = new FileStream(System.IO.Path.Combine(folder, "lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var door = System.IO.Path.Combine(folder, "lock");
+        File.Delete(door);
+        Directory.CreateDirectory(door);
+        File.SetLastWriteTimeUtc(FileOf("march"), DateTime.UnixEpoch);
+        using var unread = new FileStream(FileOf("march"), FileMode.Open, FileAccess.Read, FileShare.None); // each start would read it again
         Assert.Equal("", Build());
     }
 
