@@ -27,7 +27,7 @@ internal sealed class DrawnPointer : IOverlay
             new Rect(0, 0, 1, 1), Color.White.Premultiplied());
     }
 
-    /// <summary>On a Mac, the library doesn't notice a pointer that is there from the beginning. But the mouse's place also counts outside.</summary>
+    /// <summary>On a Mac, the library doesn't notice a pointer that is there from the beginning, but it always knows the mouse's place.</summary>
     private static bool IsOverWindow()
     {
         if (!OperatingSystem.IsMacOS()) return Raylib.IsCursorOnScreen();
