@@ -26,6 +26,17 @@ public sealed class PlayerTests
         Assert.Equal(1, energy.GetPercentage());
     }
 
+    /// <summary>Some battles begin with nothing at all.</summary>
+    [Fact]
+    public void Without_any_storage_a_full_bar_is_the_most_that_the_player_has_had()
+    {
+        player.OnConfiguration(Field.Settings("""{ "energy": { "startTotalEnergy": 0.0, "startEnergy": 0.0 } }"""));
+        player.GiveEnergyReward(50);
+        Assert.Equal(1, player.energy!.GetPercentage());
+        player.energy.Consume(30, spent: true);
+        Assert.Equal(0.4f, player.energy.GetPercentage());
+    }
+
     [Fact]
     public void Energy_above_the_capacity_is_kept_and_outlives_the_last_storage()
     {

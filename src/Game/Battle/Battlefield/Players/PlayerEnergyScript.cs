@@ -12,13 +12,13 @@ public sealed class PlayerEnergyScript : Component
     /// <summary>Its total is the capacity.</summary>
     public readonly Accumulator energy = new() { total = 150 };
 
-    /// <summary>0 while the player has any capacity.</summary>
+    /// <summary>The most energy that there has been without any capacity; 0 while there is some.</summary>
     [NotAuthored] public float totalEnergyWithoutStock;
 
     public Event<PlayerEnergyScript, float> EventEnergySpent { get; } = new();
     public Event<PlayerEnergyScript, float> EventEnergyCollected { get; } = new();
 
-    private bool IsWithoutStock => totalEnergyWithoutStock > 0;
+    private bool IsWithoutStock => energy.total == 0;
 
     public float GetCurrentEnergy() => energy.current;
     public float GetTotalEnergy() => energy.total;
@@ -31,7 +31,7 @@ public sealed class PlayerEnergyScript : Component
     public float GetPercentage()
     {
         if (energy.current == 0) return 0;
-        return IsWithoutStock ? energy.current / totalEnergyWithoutStock : energy.GetAlpha();
+        return IsWithoutStock && totalEnergyWithoutStock > 0 ? energy.current / totalEnergyWithoutStock : energy.GetAlpha();
     }
 
     public void Fill() => energy.current = IsWithoutStock ? totalEnergyWithoutStock : energy.total;
