@@ -280,6 +280,24 @@ public sealed class ClerkZeroTests : SceneTest
     }
 
     [Fact]
+    public void His_panel_stays_away_between_two_acts_even_if_the_HUD_comes_back()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        Body.health.Kill();
+        GameLoop.RunSeconds(2);
+        var (hud, panel) = (UniqueGameObjects.GetGameHud()!, Body.BossFightView!.GetInChildren<HideableView>()!);
+        hud.Hide(animate: true); // as for the options
+        GameLoop.RunSeconds(0.5);
+        hud.Show();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal((true, true), (Clerk.IsCinematic, panel.IsHidden));
+        WaitFor(static () => Arena.Act == 2);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(panel.IsHidden);
+    }
+
+    [Fact]
     public void Soldiers_behind_his_jars_show_through()
     {
         Call();

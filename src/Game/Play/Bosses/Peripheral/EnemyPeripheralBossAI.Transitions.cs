@@ -63,7 +63,7 @@ public sealed partial class EnemyPeripheralBossAI
     {
         LeaveState();
         controller.StopPointing();
-        if (controller.BossFightView != null) controller.BossFightView.Hide();
+        HidePanel();
         EventThirdStateCompleted.Raise(this);
         controller.model.Death();
         if (controller.dialog != null) Work.Start(this, Speak(configuration.lastWords));
@@ -82,10 +82,18 @@ public sealed partial class EnemyPeripheralBossAI
     private void EndAct(Event<EnemyPeripheralBossAI> completed)
     {
         LeaveState();
-        if (controller.BossFightView != null) controller.BossFightView.Hide();
+        HidePanel();
         controller.StopSpawning();
         completed.Raise(this);
         Work.Start(this, ExplodeUnits());
+    }
+
+    /// <summary>Until the next act, even if the rest of the HUD is hidden and shown meanwhile.</summary>
+    private void HidePanel()
+    {
+        if (controller.BossFightView == null) return;
+        controller.BossFightView.Hide();
+        controller.BossFightView.SetHudAnimationEnabled(false);
     }
 
     /// <summary>Says one of these at random.</summary>
@@ -108,6 +116,7 @@ public sealed partial class EnemyPeripheralBossAI
         SetHealth(health);
         cinematic = false;
         if (controller.BossFightView == null) return;
+        controller.BossFightView.SetHudAnimationEnabled(true);
         controller.BossFightView.SwitchMode(mode);
         controller.BossFightView.Show();
     }
