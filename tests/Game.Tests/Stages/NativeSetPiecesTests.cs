@@ -111,6 +111,25 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>It charges for the next enemies.</summary>
+    [Fact]
+    public void Whoever_was_sent_against_a_plant_leaves_it_alone_when_it_has_grown_again()
+    {
+        Play("natives");
+        GameLoop.RunSeconds(0.5);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var place = UniqueGameObjects.GetWorldCamera()!.Transform.Position.ToVector2();
+        var plant = Unit("structures/explosive_plant", (place + new Vector2(200, 0)).ToVector3());
+        var squad = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
+        GameLoop.RunSeconds(2);
+        foreach (var slot in squad.squadSlots) slot.unit!.GetTargetable()!.CanBeTarget = false; // wolves are near
+        var bursts = 0;
+        plant.health!.EventDeath.Add(_ => bursts++);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(plant);
+        GameLoop.RunSeconds(45);
+        Assert.Equal(1, bursts);
+    }
+
     private static TargetableBehaviour Unit(string template, Vector3 place)
     {
         var o = Assets.LoadTemplate(template)!.Instantiate();

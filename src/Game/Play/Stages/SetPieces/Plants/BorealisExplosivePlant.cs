@@ -67,6 +67,7 @@ public sealed partial class BorealisExplosivePlant : Component, IConfigurationRe
             PlayersManager.CollectPlayers(_targetable.player, targetAlliances, targetPlayers);
             Utils.DoDamage(Object, _targetable.GetTargetPoint3d(), new DamageParameter { damage = damages[_state - 1]!, targetPlayers = targetPlayers });
             model.Explode(this);
+            EndOrders();
         }
         ChangeState(0);
     }
@@ -99,6 +100,14 @@ public sealed partial class BorealisExplosivePlant : Component, IConfigurationRe
         if (!_rechargeCooldown.IsFull()) return;
         if (_state == 0) _targetable.health!.SetToMax();
         ChangeState(_state + 1);
+    }
+
+    /// <summary>When it has grown again, it charges for the next enemies.</summary>
+    private void EndOrders()
+    {
+        if (UniqueGameObjects.GetWorld() is not { } world) return;
+        foreach (var squad in world.GetSquads())
+            if (squad.Order.Target == _targetable) squad.Order.Target = null;
     }
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
