@@ -25,6 +25,19 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_ice_of_his_horn_is_gone_with_him()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.1);
+        var horn = GameObjectExtensions.Find<KingsHornScript>("King")!;
+        horn.ThawHorn(2);
+        GameLoop.RunSeconds(0.5);
+        horn.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.5); // it would begin to thaw
+        Assert.False(horn.hornSpriteAnimator.Object.ActiveSelf);
+    }
+
     /// <summary>He holds his horn over the fire for 75 s, and isn't going anywhere.</summary>
     [Fact]
     public void Nobody_is_in_the_kings_way_when_he_has_arrived()

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -86,6 +87,13 @@ public sealed class KingsHornScript : Component
         hornSound = new AudioHandlerSoundGroup(hornSoundName);
         answerSound = new AudioHandlerSoundGroup(answerSoundName);
         kingSpriteAnimator.Completed.Add(OnKingAnimationCompleted);
+        hornSpriteAnimator.Object.SetActive(false);
+        Get<HealthBehaviour>()?.EventDeath.Add(_ => DropHorn());
+    }
+
+    private void DropHorn()
+    {
+        Work.Cancel(thawing);
         hornSpriteAnimator.Object.SetActive(false);
     }
 
