@@ -74,6 +74,18 @@ public sealed class Stage10Tests : SceneTest
         Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), to), 0, 60);
     }
 
+    [Fact]
+    public void The_first_press_does_not_show_what_it_can_do_while_somebody_is_on_it()
+    {
+        var press = ((TriggerLogicStage10)TriggerLogic.Current!).trapPress1;
+        Assert.True(WaitFor(40, () => press.OpenFor > 6));
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads()[0];
+        squad.ForceRelocate(press.Transform.Position.ToVector2()); // it was ahead of the others
+        EventOf("First press ahead").RaiseTriggerEvent();
+        GameLoop.RunSeconds(3);
+        Assert.All(squad.squadSlots, static slot => Assert.True(slot.unit!.Get<HealthBehaviour>()!.IsAlive()));
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)] // as on its way to a wreck

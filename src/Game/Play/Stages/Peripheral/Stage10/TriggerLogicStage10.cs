@@ -24,7 +24,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
         AllDown = 2, ReadingTime = 7;
 
-    private const float BatteriesSight = 300;
+    private const float BatteriesSight = 300, NearPress = 100;
 
     public PeripheralTrapScript trapPress1 = null!, trapPress2 = null!, trapFire1 = null!;
 
@@ -47,13 +47,14 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         endCinematicObject.Get<TriggerLogicStage10EndCinematic>()!.PlayCinematic();
     }
 
-    /// <summary>The press strikes while everyone can see it and no one is below it yet.</summary>
+    /// <summary>The press strikes while everyone can see it, unless somebody is ahead of the others and below it already.</summary>
     [TriggerEventHandler(FirstPressAhead)]
     public void ShowFirstPress(TriggerEvent ahead)
     {
+        StageHint.Show(this, WaitAtTraps);
+        if (world!.GetPlayerUnits(Players.PLAYER_0).Exists(unit => trapPress1.Strikes(unit.GetPosition(), NearPress))) return;
         trapPress1.SetIdleTimes([FirstStrike]);
         Work.Call(this, FirstStrikeOver, () => trapPress1.SetIdleTimes([Press1Open]));
-        StageHint.Show(this, WaitAtTraps);
     }
 
     /// <summary>The press does the work for a player who holds the switch behind it.</summary>
