@@ -89,6 +89,27 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>These beams only hit those on the ground.</summary>
+    [Fact]
+    public void A_hero_who_flies_takes_the_straight_way_over_the_beams()
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        SceneObject.Find("BarrierAreaOne")!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        var ship = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnMainHeroSquad(new(500, -200), Assets.LoadTemplate("heroes/spaceship")!)!;
+        GameLoop.RunSeconds(0.5);
+        var lowest = 0f;
+        ship.ChangeSquadPosition(new(-600, -120), showFeedback: false);
+        Assert.True(WaitFor(40, () =>
+        {
+            lowest = Math.Min(lowest, ship.Transform.Position.Y);
+            return Vector2.Distance(ship.Transform.Position.ToVector2(), new(-600, -120)) < 60;
+        }));
+        Assert.InRange(lowest, -260, 0);
+    }
+
     [Theory]
     [InlineData("ArmySniper", true)]
     [InlineData("MechaBrawler", false)] // they chase

@@ -57,6 +57,9 @@ public sealed class BarrierDetours : Component
     /// </summary>
     private List<Vector2> FindGates(SquadBehaviour squad, Vector2 to)
     {
+        // Beams don't hit flyers, but a BarrierCaution stops them too.
+        var flies = (squad.GetNavMovementMask() & NavMeshAreaMasks.Air) != 0;
+        if (flies && !barriers.Exists(static barrier => barrier.Get<BarrierCaution>() != null)) return [];
         var from = squad.Transform.Position.ToVector2();
         if (MeasureWay(from, to, evenIfCut: true) < float.PositiveInfinity && IsSafeForAll(squad, to, evenIfCut: true)) return [];
         List<Vector2> places = [from];
