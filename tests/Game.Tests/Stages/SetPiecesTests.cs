@@ -408,6 +408,25 @@ public sealed class SetPiecesTests : SceneTest
     }
 
     [Fact]
+    public void A_tentacle_that_is_killed_while_it_sinks_goes_on_sinking()
+    {
+        Play("works");
+        GameLoop.RunSeconds(0.5);
+        var tentacle = GameObjectExtensions.Find<PeripheralTentacleMonsterController>("Tentacle")!;
+        Unit("army/ranger", tentacle.Transform.Position + new Vector3(-150, 0, 0)).health!.SetInvulnerable(true);
+        tentacle.Activate();
+        Assert.True(WaitFor(8, () => tentacle.CurrentState == PeripheralTentacleMonsterController.State.Attacking));
+        tentacle.Hide();
+        GameLoop.RunSeconds(0.6);
+        var frame = tentacle.model.animator.CurrentFrame;
+        tentacle.Get<HealthBehaviour>()!.Kill();
+        GameLoop.Run(1);
+        Assert.InRange(tentacle.model.animator.CurrentFrame, frame, 100);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(PeripheralTentacleMonsterController.State.Hidden, tentacle.CurrentState);
+    }
+
+    [Fact]
     public void Between_two_laser_posts_nobody_lives()
     {
         Play("works");

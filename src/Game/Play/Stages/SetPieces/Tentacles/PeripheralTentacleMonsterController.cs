@@ -214,8 +214,12 @@ public sealed partial class PeripheralTentacleMonsterController : Component
 
     private void OnDeath(HealthBehaviour dead)
     {
-        playingTransition = false;
-        Hide();
+        var isSinking = state == State.Attacking && playingTransition;
+        if (!isSinking)
+        {
+            playingTransition = false;
+            Hide();
+        }
         achievement?.CountDeath(dead);
     }
 }
