@@ -38,6 +38,31 @@ public sealed class StageHelpTests : SceneTest
         Assert.True(news.IsKnown);
     }
 
+    /// <summary>A card says that squads can also become what is new.</summary>
+    [Fact]
+    public void A_new_squad_is_marked_in_the_menu_of_other_squads_too()
+    {
+        Play("Minigame8");
+        GameLoop.RunSeconds(1);
+        var menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
+        var news = new SceneObject("News").Add<NewMenuButton>();
+        (news.button, news.squad) = (menus.deployQuickMenuManager.armyQuickMenuManager.actions[1], SquadType.ARMY_SNIPER);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        GameLoop.RunSeconds(0.1);
+        foreach (var kind in (SquadType[])[SquadType.ARMY_RANGER, SquadType.MECHA_BRAWLER, SquadType.ARMY_GUNNER])
+        {
+            var squad = player.SpawnSquad(kind, new(0, 330))!;
+            GameLoop.RunSeconds(3);
+            menus.CheckSelectedObject(squad.Object, isDoubleTap: true);
+            GameLoop.RunSeconds(0.5);
+            var buttons = new List<QuickMenuButtonBehaviour>();
+            SceneObject.FindAll(buttons);
+            buttons.RemoveAll(static button => !button.newPanel.ActiveInScene && !button.highlightSprite!.Object.ActiveInScene);
+            string[] marked = kind == SquadType.MECHA_BRAWLER ? [] : ["ArmySniper"];
+            Assert.Equal(marked, buttons.Select(static button => ((QuickMenuSquadSwapScript)button.Action).advancedSquadType));
+        }
+    }
+
     /// <summary>Towers belong to no kind of squad, and neither do heroes.</summary>
     [Fact]
     public void A_new_tower_stays_marked_when_the_hero_lands()

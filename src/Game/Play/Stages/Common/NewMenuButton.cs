@@ -44,7 +44,7 @@ public sealed class NewMenuButton : Component
         }
         var actions = menu.actions.FindAll(static action => action.Enabled); // disabled actions have no button
         var (found, way) = (actions.FindIndex(IsIt), actions.FindIndex(LeadsThere));
-        if (found >= 0) Unmark(); // the player has found the way
+        Unmark(found >= 0 ? null : menu); // the player has found the way, or it is the ring of another squad, which has the same buttons
         var index = Math.Max(found, way);
         if (index < 0) return;
         if (isFamilyNew == found < 0) menu.ShowButtonAsNew(index, isNew: true);
@@ -52,9 +52,9 @@ public sealed class NewMenuButton : Component
         marked.Add((menu, index));
     }
 
+    /// <summary>Other squads can become it too, except those that are it already.</summary>
     private bool IsIt(QuickMenuActionBehaviour action) => action == button
-        || action is QuickMenuSquadSwapScript swap && squad != SquadType.NONE
-            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is { } other && other.internalSquadType == squad;
+        || action is QuickMenuSquadSwapScript swap && swap.advancedSquadType == SquadKind.Find(squad)?.Name && !swap.IsActivationEnabled();
 
     private bool LeadsThere(QuickMenuActionBehaviour action) =>
         action is QuickMenuNewDeployMenuScript family && family.quickSubMenu != null && family.quickSubMenu.actions.Contains(button);
@@ -83,14 +83,15 @@ public sealed class NewMenuButton : Component
         Unmark();
     }
 
-    private void Unmark()
+    /// <param name="only">If it isn't set, all menus.</param>
+    private void Unmark(QuickMenuManagerBehaviour? only = null)
     {
         foreach (var (menu, index) in marked)
         {
-            if (menu == null || menu.QuickMenu == null) continue;
+            if (menu == null || menu.QuickMenu == null || only != null && menu != only) continue;
             menu.SetButtonHighlighted(index, false);
             menu.ShowButtonAsNew(index, isNew: false);
         }
-        marked.Clear();
+        if (only == null) marked.Clear();
     }
 }
