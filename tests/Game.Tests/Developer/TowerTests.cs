@@ -194,6 +194,23 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void The_fallen_do_not_jump_for_joy()
+    {
+        var soldier = Stand("army/ranger", Vector2.Zero);
+        GameLoop.RunSeconds(0.5);
+        soldier.Kill();
+        GameLoop.RunSeconds(0.1);
+        var body = soldier.Object.Child("Model")!.Transform;
+        var height = body.LocalPosition.Y;
+        Work.Start(SceneObject.FindFirst<World>()!, Cheering.Cheer(Players.PLAYER_0));
+        for (var i = 0; i < 60 * 2; i++)
+        {
+            GameLoop.Run(1);
+            Assert.Equal(height, body.LocalPosition.Y);
+        }
+    }
+
+    [Fact]
     public void The_machines_refinery_spreads_its_rockets_in_every_life()
     {
         for (var life = 0; life < 2; life++)

@@ -34,7 +34,7 @@ internal static class Cheering
         var fans = new List<Fan>();
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(player))
         {
-            if (unit.targetType != TargetType.Unit || unit.Get<PowerTowerBaseScript>() != null) continue; // a dropped gun is bolted down
+            if (unit.targetType != TargetType.Unit || !unit.IsAlive() || unit.Get<PowerTowerBaseScript>() != null) continue; // a dropped gun is bolted down
             var figure = new List<(Transform, float)>();
             for (var i = 0; i < unit.Transform.ChildCount; i++)
                 if (unit.Transform.Child(i) is var part && part.Object.Get<Sprite>() != null) figure.Add((part, part.LocalPosition.Y));

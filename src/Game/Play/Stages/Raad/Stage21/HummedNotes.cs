@@ -20,7 +20,7 @@ internal static class HummedNotes
         var chance = new Random(1); // separate from the game's random numbers, because visual effects must not influence the game
         while (PlaylistHandlerSoundGroup.IsPlaying(song))
         {
-            var singers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(player).FindAll(static unit => unit.Get<ArmyUnitScript>() != null);
+            var singers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(player).FindAll(static unit => unit.IsAlive() && unit.Get<ArmyUnitScript>() != null);
             if (singers.Count > 0) Add(singers[chance.Next(singers.Count)].GetPosition(), chance.Next(2) == 0 ? Single : Pair);
             yield return Wait.Seconds(Pause);
         }

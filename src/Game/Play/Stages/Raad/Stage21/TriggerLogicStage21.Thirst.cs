@@ -28,7 +28,7 @@ public sealed partial class TriggerLogicStage21
     private void TossCups(Func<Vector2, Vector2, float, Tossed> toss)
     {
         var karst = bossPositionsController.CurrentPlace!.Transform.Position.ToVector2();
-        var soldiers = world!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.Get<ArmyUnitScript>() != null);
+        var soldiers = world!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.IsAlive() && unit.Get<ArmyUnitScript>() != null);
         for (var i = 0; i < soldiers.Count; i++) toss(soldiers[i].GetPosition(), karst, i * BetweenCups).Fly();
     }
 }
