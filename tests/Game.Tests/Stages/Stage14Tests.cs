@@ -72,6 +72,35 @@ public sealed class Stage14Tests : SceneTest
         int CountEnemies() => world.GetPlayerUnits(Players.PLAYER_1).Count(static unit => unit.Object.Name == "Slavebot");
     }
 
+    /// <summary>He comes minutes into the battle, so many have started over before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Players_who_start_over_only_miss_a_conversation_that_they_have_heard(bool isHeard)
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(2);
+        if (isHeard) Assert.True(Hear());
+        GameSceneScript.RestartScene();
+        Assert.True(WaitFor(20, static () => !LoadingSceneScript.IsChanging && GameSceneScript.GetInstance() is { Exists: true, IsRestart: true }));
+        GameLoop.RunSeconds(2);
+        Assert.Equal(!isHeard, Hear());
+
+        bool Hear()
+        {
+            var talk = SceneObject.FindFirst<SpecialLastAscendiiController>()!;
+            SceneObject.Find("He comes")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+            var hasSpoken = false;
+            GameLoop.Run(4);
+            Assert.True(WaitFor(60, () =>
+            {
+                hasSpoken |= talk.IsShowingDialog();
+                return !TriggerLogic.Current!.InCinematicMode;
+            }));
+            return hasSpoken;
+        }
+    }
+
     /// <summary>Its defenders are in the east by then.</summary>
     [Fact]
     public void He_also_comes_if_the_first_refinery_has_fallen_before_the_second_is_taken()
