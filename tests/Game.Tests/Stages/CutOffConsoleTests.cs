@@ -12,6 +12,7 @@ public sealed class CutOffConsoleTests : SceneTest
 
     [Theory]
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
+    [InlineData("Minigame10", "BarrierSwitch3", "Exit")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Minigame12", "army_peripheral_switchtop2", "army_peripheral_switchmidfinal")]
     [InlineData("Mode05", "SwitchZero", "SwitchOne")]
