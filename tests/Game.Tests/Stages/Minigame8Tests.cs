@@ -61,6 +61,8 @@ public sealed class Minigame8Tests : SceneTest
         for (var thrown = 0; thrown <= 2; thrown++)
         {
             if (thrown > 0) SceneObject.Find(thrown == 1 ? "SwitchRight" : "SwitchLeft")!.Get<CapturableScript>()!.CaptureForSoldiers();
+            if (thrown == 1) GameLoop.RunSeconds(1);
+            if (thrown == 1) SceneObject.Find("SwitchRight")!.Get<CapturableScript>()!.Capture(Players.PLAYER_1); // its bridge stays
             GameLoop.RunSeconds(2);
             Assert.EndsWith($" {thrown}/2", Objective.FormatObjectiveDescriptionWithProgress(goal));
             Assert.Equal(thrown == 2, goal.IsDone);

@@ -26,6 +26,8 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
     /// <summary>The goals count them.</summary>
     public List<CapturableScript> sideSwitches = [];
 
+    private readonly HashSet<CapturableScript> thrown = []; // their bridges stay, even if machines take them back
+
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
 
     /// <summary>Early enough for a squad to walk back home.</summary>
@@ -35,8 +37,8 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 
     public void CountSides()
     {
-        var thrown = sideSwitches.Count(static side => side.currentPlayer == Players.PLAYER_0);
-        primaryMission.UpdateObjectiveProgress(Sides, thrown, sideSwitches.Count, notify: thrown == 1);
+        thrown.UnionWith(sideSwitches.Where(static side => side.currentPlayer == Players.PLAYER_0));
+        primaryMission.UpdateObjectiveProgress(Sides, thrown.Count, sideSwitches.Count, notify: thrown.Count == 1);
     }
 
     public void StopAllEnqueuedSpawners() => GenericLogic.StopAllSpawners();
