@@ -157,6 +157,21 @@ public sealed class Minigame8Tests : SceneTest
         }
     }
 
+    /// <summary>They are for the last seconds at the refinery. What is still waiting when the switch is thrown never comes.</summary>
+    [Fact]
+    public void All_of_the_last_rush_have_left_when_the_middle_switch_is_thrown()
+    {
+        var (middle, squad) = PlayToMiddle();
+        GameLoop.RunSeconds(30); // until the doors have nobody else to send
+        Send(squad, middle);
+        Assert.True(WaitFor(65, () =>
+        {
+            KillMachines(); // they would stop the clock
+            return middle.captureCooldown.current > 59;
+        }));
+        Assert.False(TriggerLogic.Current!.Get<StageWaves>()!.GetAttack("Last rush")!.IsSpawning);
+    }
+
     [Fact]
     public void Machines_come_again_with_the_next_try()
     {
