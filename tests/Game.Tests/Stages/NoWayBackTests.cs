@@ -95,6 +95,22 @@ public sealed class NoWayBackTests : SceneTest
         Assert.Equal(2, Flags().Count(flag => next.Exists(flag.Marks)));
     }
 
+    [Fact]
+    public void No_flag_is_on_a_wall_that_has_a_gap_already()
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(1);
+        var stage = (TriggerLogicModo02)TriggerLogic.Current!;
+        stage.OnIceFalls(null!);
+        stage.ice[1].GetInChildren<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        stage.MarkIce(1);
+        GameLoop.RunSeconds(1);
+        List<TargetableBehaviour> next = [];
+        foreach (var wall in (int[])[1, 3]) stage.ice[wall].GetAllInChildren(next);
+        Assert.DoesNotContain(Flags(), flag => next.Exists(flag.Marks));
+    }
+
     private static List<ObjectiveIndicatorScript> Flags()
     {
         List<ObjectiveIndicatorScript> flags = [];

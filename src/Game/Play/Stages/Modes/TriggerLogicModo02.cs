@@ -33,6 +33,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     public List<RegionTrigger> wayHome = [];
 
     private readonly List<ObjectiveIndicatorScript> flagsAtIce = [];
+    private int[] blocksOfIce = []; // in each wall, before anybody breaks one
     private int markedHalf;
     private bool isAlphaKnown;
 
@@ -82,11 +83,11 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
         markedHalf = half;
         var goal = primaryMission.GetObjective(1);
         List<HealthBehaviour> blocks = [];
-        foreach (var wall in (SceneObject[])[ice[half], ice[half + 2]])
+        foreach (var wall in (int[])[half, half + 2])
         {
             blocks.Clear();
-            wall.GetAllInChildren(blocks);
-            if (blocks.Count == 0 || blocks.Count < wall.Transform.ChildCount) // somebody has been faster
+            ice[wall].GetAllInChildren(blocks);
+            if (blocks.Count == 0 || blocks.Count < blocksOfIce[wall]) // somebody has been faster
             {
                 HideFlagsAtIce();
                 return;
@@ -119,6 +120,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        blocksOfIce = [.. ice.Select(static wall => wall.Transform.ChildCount)];
         bones.EventStateChanged.Add(OnBoneFallen);
         CountDens();
         hunt.EventBeaten.Add(OnAlphaBeaten);
