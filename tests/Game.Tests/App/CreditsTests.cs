@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.App;
@@ -35,6 +36,14 @@ public sealed class CreditsTests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Equal(end, Rolled, 1f);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void They_begin_with_their_own_song()
+    {
+        Play(NameCreditsSceneScript.SCENE_NAME);
+        GameLoop.Run(3);
+        Assert.Equal("Explore2Peripherals", Music.CurrentSong);
     }
 
     [Theory]

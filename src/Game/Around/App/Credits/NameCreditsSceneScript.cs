@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
@@ -11,6 +12,8 @@ public sealed class NameCreditsSceneScript : Component
 
     private const float OpenDelay = 0.5f;
 
+    [NameOf("song")] private const string Song = "Explore2Peripherals";
+
     public NameCreditsViewScript view = null!;
 
     protected override void OnCreate()
@@ -18,7 +21,7 @@ public sealed class NameCreditsSceneScript : Component
         AudioLoader.LoadSoundsGroup("CommonMusic");
         AudioLoader.LoadSoundsGroup("NameCreditsSounds");
         view.StartDisabled();
-        AudioSystem.Instance.StartPlaylist("IngamePlaylist");
+        AudioSystem.Instance.StartPlaylist("IngamePlaylist", Song);
     }
 
     protected override void OnStart() => Work.Call(this, OpenDelay, Open);
@@ -26,7 +29,7 @@ public sealed class NameCreditsSceneScript : Component
     private void Open()
     {
         PlaylistHandlerSoundGroup.SetCurrentPlaylistVolume(1);
-        PlaylistHandlerSoundGroup.PlaySong("Explore2Peripherals");
+        PlaylistHandlerSoundGroup.PlaySong(Song);
         view.Open(HandleClosed);
     }
 
