@@ -51,6 +51,21 @@ public sealed class Minigame7Tests : SceneTest
     }
 
     [Fact]
+    public void Whoever_brings_Tinka_to_her_last_switch_first_is_told_that_a_clock_has_to_run()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(2);
+        PlaceTinka("TechnicianVictorySwitchCapturableTrigger");
+        var words = Localization.GetLocalizedString("MINIGAME_7_TOO_EARLY");
+        Assert.True(WaitFor(15, () =>
+        {
+            var hints = new List<ContextPopupTextScript>();
+            SceneObject.FindAll(hints);
+            return hints.Exists(hint => hint.IsShowing && hint.description.GetText().Text == words);
+        }));
+    }
+
+    [Fact]
     public void Nobody_promises_another_squad_where_none_can_be_called()
     {
         Play("Minigame7");
@@ -59,5 +74,14 @@ public sealed class Minigame7Tests : SceneTest
             if (slot.unit != null) slot.unit.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(8); // the goal is announced first
         Assert.Equal("It was a good squad.", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
+    }
+
+    /// <summary>Nobody can hurt her there.</summary>
+    private static void PlaceTinka(string at)
+    {
+        var tinka = SceneObject.Find("Technician")!;
+        tinka.Get<HealthBehaviour>()!.invulnerable = true;
+        var squad = (HeroSquadBehaviour)tinka.Get<SquadMemberBehaviour>()!.Squad!;
+        squad.ForceRelocate(SceneObject.Find(at)!.Transform.Position.ToVector2());
     }
 }

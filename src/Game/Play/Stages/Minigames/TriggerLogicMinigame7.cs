@@ -16,6 +16,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string AtWork = "army_technician_work";
     [NameOf("event")] private const string TimeUp = "DefeatTimeTrigger";
+    [NameOf("text")] private const string TooEarly = "MINIGAME_7_TOO_EARLY";
 
     private const string Portrait = "hero_special_technician";
     private const float BeforeClock = 3, TimeUpDelay = 3, DefeatDelay = 2.5f; // seconds
@@ -32,6 +33,9 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
 
     public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat1Peripherals");
+
+    /// <summary>She stands at her last console, which doesn't work yet.</summary>
+    public void TellOfFirstSwitch() => StageHint.Show(this, TooEarly);
 
     public void TeleportAll() => GenericLogic.TeleportEveryOne();
 
