@@ -66,6 +66,21 @@ public sealed class Minigame7Tests : SceneTest
     }
 
     [Fact]
+    public void Tinka_stops_working_as_soon_as_she_leaves_a_switch()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(2);
+        var idle = SceneObject.Find("Technician")!.Get<IdleBehaviour>()!;
+        var rest = idle.GetIdleClip();
+        PlaceTinka("TechnicianFirstSwitchCapturableTrigger");
+        GameLoop.RunSeconds(12);
+        Assert.NotEqual(rest, idle.GetIdleClip());
+        PlaceTinka("SquadPositionAlien");
+        GameLoop.RunSeconds(1);
+        Assert.Equal(rest, idle.GetIdleClip());
+    }
+
+    [Fact]
     public void Nobody_promises_another_squad_where_none_can_be_called()
     {
         Play("Minigame7");

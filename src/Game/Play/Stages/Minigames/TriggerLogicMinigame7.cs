@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
@@ -29,6 +30,8 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 
     private TimerViewScript? timerView; // set when the clock starts
     private TimeTrigger timeTrigger = null!;
+    private IdleBehaviour idle = null!; // Tinka's
+    private Clip? rest, work;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
 
@@ -91,21 +94,16 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         timeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
         CreateDefeatConditionAlert(technician.Get<HealthBehaviour>()!);
         LeadTechnician();
-        LetTechnicianWork();
+        foreach (var console in technicianSwitches) console.Get<CapturableScript>()!.fixedTargets.Add(technician.Get<TargetableBehaviour>()!);
+        idle = technician.Get<IdleBehaviour>()!;
+        (rest, work) = (idle.GetIdleClip(), SpriteCache.Instance.GetAnimation(AtWork));
     }
 
-    /// <summary>While she captures a console, her hands are busy with it.</summary>
-    private void LetTechnicianWork()
+    protected override void TriggerLogicUpdate()
     {
-        var idle = technician.Get<IdleBehaviour>()!;
-        var (rest, work) = (idle.GetIdleClip(), SpriteCache.Instance.GetAnimation(AtWork));
-        foreach (var console in technicianSwitches)
-        {
-            var capture = console.Get<CapturableScript>()!;
-            capture.fixedTargets.Add(technician.Get<TargetableBehaviour>()!);
-            capture.EventOnStartCapturing.Add(_ => idle.SetIdleClip(work));
-            capture.EventOnStopCapturing.Add(_ => idle.SetIdleClip(rest));
-        }
+        base.TriggerLogicUpdate();
+        // While she captures a console, her hands are busy with it.
+        idle.SetIdleClip(Array.Exists(technicianSwitches, static console => console.Get<CapturableScript>()!.IsHeldBy(Players.PLAYER_0)) ? work : rest);
     }
 
     private void LeadTechnician()
