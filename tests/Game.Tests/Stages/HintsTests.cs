@@ -120,6 +120,21 @@ public sealed class HintsTests : SceneTest
     }
 
     [Fact]
+    public void The_banner_about_the_barrier_still_leads_there_when_it_has_been_blown_up()
+    {
+        Play("Stage1");
+        GameLoop.RunSeconds(3);
+        ((TriggerLogicStage1)TriggerLogic.Current!).MissionsManager.GetMainMission().SetCurrentObjective(3);
+        Player.AddCommandPoints(1);
+        Player.SpawnSquad(SquadType.ARMY_RANGER, beforeBase);
+        var banner = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView;
+        var words = Localization.GetLocalizedString("NOTICE_TO_BARRIER_TITLE");
+        Assert.True(WaitFor(20, () => banner.IsActive && banner.titleText.Text == words));
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal((words, true), (banner.titleText.Text, banner.link.arrow.ActiveSelf));
+    }
+
+    [Fact]
     public void The_flag_at_the_crystals_stays_when_they_become_the_goal()
     {
         var (stage, mission) = FindHero();

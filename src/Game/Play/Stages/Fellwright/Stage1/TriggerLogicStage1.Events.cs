@@ -315,7 +315,8 @@ public sealed partial class TriggerLogicStage1
         var (first, second) = (firstSquad, secondSquad.Reference);
         if (first != null && first != second) first.ChangeSquadPosition(squadOneReference.Position.ToVector2(), showFeedback: true);
         if (second != null) second.ChangeSquadPosition(squadTwoReference.Position.ToVector2(), showFeedback: true);
-        BattleNotices.Tell(NotificationType.None, ToBarrier, BlastingIt, ReadingTime, ref barrierNotice, place: SceneObject.Find(Barrier),
+        BattleNotices.Tell(NotificationType.None, ToBarrier, BlastingIt, ReadingTime, ref barrierNotice,
+            place: SceneObject.Find(BarrierView), // the barrier itself is about to go
             isUrgent: true); // they are on their way already
     }
 
