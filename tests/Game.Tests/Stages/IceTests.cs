@@ -58,6 +58,28 @@ public sealed class IceTests : SceneTest
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)] // they are enough, also without a hero
+    public void Whoever_comes_to_the_great_floe_with_a_single_squad_is_warned(int squads, bool isWarned)
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(3);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList())
+            if (squad is not HeroSquadBehaviour) squad.DismissSquad(playSound: false);
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(3);
+        for (var i = 0; i < squads; i++) player.SpawnSquad(SquadType.ARMY_RANGER, new(290, 250 + 60 * i));
+        var words = Localization.GetLocalizedString("STAGE_19_TOO_FEW");
+        Assert.Equal(isWarned, WaitFor(12, () =>
+        {
+            var hints = new List<ContextPopupTextScript>();
+            SceneObject.FindAll(hints);
+            return hints.Exists(hint => hint.IsShowing && hint.description.GetText().Text == words);
+        }));
+    }
+
+    [Theory]
     [InlineData(-250, -180, 100, -480)]
     [InlineData(-340, 60, -330, 500)]
     [InlineData(450, 400, 799, 592)]

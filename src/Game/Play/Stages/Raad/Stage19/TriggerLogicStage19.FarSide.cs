@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -15,8 +16,8 @@ public sealed partial class TriggerLogicStage19
     [NameOf("pack")] private const string More = "Troopers";
     [NameOf("text")] private const string NobodyThere = "STAGE_19_EMPTY_SHORE", TooFew = "STAGE_19_TOO_FEW";
 
-    private const int Few = 2, Usual = 3; // squads, with the hero
-    private const float MoreCome = 10;    // seconds before the end
+    private const int Usual = 3; // squads, with the hero
+    private const float MoreCome = 10; // seconds before the end
     private const float WaveBegins = 1.2f, WaveStep = 0.07f;
 
     /// <summary>It only runs while somebody holds the shore.</summary>
@@ -30,7 +31,8 @@ public sealed partial class TriggerLogicStage19
     /// <summary>Some players have taken the shortest way, past all the squads.</summary>
     public void WarnOfFewSquads()
     {
-        if (world!.GetSquads().Count <= Few) StageHint.Show(this, TooFew);
+        var squads = world!.GetSquads().Count(static squad => squad.squadFamily != SquadFamily.HERO && squad.master == null); // without pets
+        if (squads <= 1) StageHint.Show(this, TooFew);
     }
 
     public void BeginLastFight() => Work.Start(this, HoldShore());
