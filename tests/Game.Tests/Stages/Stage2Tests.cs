@@ -119,6 +119,30 @@ public sealed class Stage2Tests : SceneTest
         Assert.False(second.highlight.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Nobody_is_shown_a_place_for_the_gun_that_he_drops_with_a_quick_cast()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        SceneObject.Find("Checkpoint2")!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(14);
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
+        UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new(-369, -546));
+        GameLoop.Run(2);
+        var view = UniqueGameObjects.GetWorldCamera()!;
+        var before = view.View;
+        InputFeed.MovePointer(view.WorldToScreen(new Vector2(-330, -500)));
+        var settings = GameManager.GetInstance().UserSettings;
+        settings.SmartCast = true;
+        InputFeed.Tap(Key.R);
+        GameLoop.RunSeconds(1.5);
+        settings.SmartCast = false;
+        Assert.False(gun.GetPower()!.IsReady());
+        Assert.Equal(before, view.View);
+    }
+
     /// <summary>The first guns are called when the signal has been sent.</summary>
     [Fact]
     public void The_dish_has_lit_its_beam_when_it_reports_the_signal()

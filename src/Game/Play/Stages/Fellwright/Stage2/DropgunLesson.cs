@@ -25,7 +25,7 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
         turretTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overButton, ignoreTimeScale: true);
         button.SetHighlighted(true);
         button.EventPowerPressed.Add(_ => HideTurretTooltip());
-        button.EventPowerSelected.Add(ShowDeployTurretTooltip);
+        button.EventPowerSelected.Add(() => Work.Call(stage, 0, ShowDeployTurretTooltip)); // with a quick cast, the gun is on its way by then
         button.EventPowerUnselected.Add(HideDeployTurretTooltip);
         button.EventPowerExecuted.Add(OnUsed);
     }
@@ -39,7 +39,7 @@ public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript pow
 
     private void ShowDeployTurretTooltip()
     {
-        if (powerExecuted) return;
+        if (powerExecuted || !powers.GetDropgunPower().IsSelected) return;
         // Somebody may already be aiming.
         var isSeen = UniqueGameObjects.GetWorldCamera() is { } view && view.View.Grown(-Margin).Contains(place);
         if (!isSeen && UniqueGameObjects.GetScrollManager() is { } camera)
