@@ -7,6 +7,7 @@ public sealed class Stage12Tests : SceneTest
     [Theory]
     [InlineData("", true)]
     [InlineData("SwitchBridgeTwoFinalTop", false)]
+    [InlineData("SwitchBridgeTwoFinalBottom", false)]
     [InlineData("PickupCommandPoint2", false)] // the hero can fly there
     public void The_way_to_the_far_command_point_is_shown_to_those_who_have_not_found_it(string captured, bool isShown)
     {
