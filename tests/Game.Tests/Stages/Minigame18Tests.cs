@@ -92,13 +92,15 @@ public sealed class Minigame18Tests : SceneTest
         Assert.False(search.Enabled);
     }
 
-    [Fact]
-    public void Mortar_brothers_have_no_engine_to_warm()
+    [Theory]
+    [InlineData("powers/mortar_brother")]
+    [InlineData("army/pilot")] // his mecha has fallen
+    public void Whoever_has_no_engine_cannot_warm_it(string who)
     {
         Play("Minigame18");
         GameLoop.RunSeconds(1);
         var spring = SceneObject.Find("WarmPlace3")!;
-        Assets.LoadTemplate("powers/mortar_brother")!.Instantiate().Transform.Place(spring.Transform.Position);
+        Assets.LoadTemplate(who)!.Instantiate().Transform.Place(spring.Transform.Position);
         GameLoop.RunSeconds(3);
         Assert.Equal(0, spring.Get<CapturableScript>()!.GetCurrentCapture());
     }
