@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -103,6 +104,20 @@ public sealed class Minigame18Tests : SceneTest
         Assets.LoadTemplate(who)!.Instantiate().Transform.Place(spring.Transform.Position);
         GameLoop.RunSeconds(3);
         Assert.Equal(0, spring.Get<CapturableScript>()!.GetCurrentCapture());
+    }
+
+    [Fact]
+    public void Whoever_begins_with_the_last_spring_keeps_the_song_of_the_last_fight()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        var mecha = UniqueGameObjects.GetWorld()!.GetSquads()[0];
+        foreach (var spring in (string[])["WarmPlace3", "WarmPlace1"])
+        {
+            PlaceAt(mecha, SceneObject.Find(spring)!.Transform.Position);
+            GameLoop.RunSeconds(8); // the sound between two songs comes first
+            Assert.Equal("HighCombat2Raads", Music.CurrentSong);
+        }
     }
 
     private static SceneObject PlaceAt(SquadBehaviour squad, Vector3 place)
