@@ -20,9 +20,7 @@ public sealed class SpecialLastAscendiiController : Component
 
     private static TalkChoice talks = new(); // outlives the battle, so that the next one brings a different conversation
 
-    // A battle that is started over keeps its conversation. Her last words belong to it.
-    private static SpecialStage14DialogSecuence? latest;
-    private static bool isHeard;
+    private static SpecialStage14DialogSecuence? heard; // also while the battle is started over, because her last words belong to it
 
     /// <summary>A <see cref="SpecialStage14Configuration"/>. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
@@ -60,12 +58,12 @@ public sealed class SpecialLastAscendiiController : Component
     private SpecialStage14DialogSecuence? selectedSecuence;
     private CapsulesController? capsulesController;
 
-    static SpecialLastAscendiiController() => GameLoop.OnReset(static () => (talks, latest, isHeard) = (new TalkChoice(), null, false));
+    static SpecialLastAscendiiController() => GameLoop.OnReset(static () => (talks, heard) = (new TalkChoice(), null));
 
     public SpecialLastAscendiiController() => conversation = new Conversation(this);
 
     /// <summary>True if the player has heard them before he started over. He doesn't want to hear it all again.</summary>
-    public bool WasHeard() => isHeard;
+    public bool WasHeard() => heard != null;
 
     /// <summary>True while someone is speaking, or has only just finished.</summary>
     public bool IsShowingDialog() => conversation.IsGoingOn;
@@ -78,7 +76,7 @@ public sealed class SpecialLastAscendiiController : Component
     {
         if (bossEyeModel != null) bossEyeModel.Taunt();
         Say(bossDialog, selectedSecuence?.bossDialogs, dialogIndex);
-        isHeard = dialogIndex == selectedSecuence?.bossDialogs.Length - 1;
+        if (dialogIndex == selectedSecuence?.bossDialogs.Length - 1) heard = selectedSecuence;
     }
 
     public void HideBossDialog() => conversation.Hide(bossDialog);
@@ -131,8 +129,8 @@ public sealed class SpecialLastAscendiiController : Component
         try
         {
             var all = SpecialStage14Configuration.Read(dialogsConfigurationTextAsset).randomDialogs;
-            if (all.Length > 0 && (latest == null || !GameSceneScript.GetInstance().IsRestart)) (latest, isHeard) = (all[talks.Take(all.Length)], false);
-            selectedSecuence = latest;
+            if (!GameSceneScript.GetInstance().IsRestart) heard = null;
+            if (all.Length > 0) selectedSecuence = heard ?? all[talks.Take(all.Length)];
         }
         catch (InvalidDataException mistake) { Log.Error(mistake.Message, this); }
     }
