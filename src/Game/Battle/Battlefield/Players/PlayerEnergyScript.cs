@@ -12,7 +12,7 @@ public sealed class PlayerEnergyScript : Component
     /// <summary>Its total is the capacity.</summary>
     public readonly Accumulator energy = new() { total = 150 };
 
-    /// <summary>The most energy that there has been without any capacity; 0 while there is some.</summary>
+    /// <summary>The size of a full bar without any capacity; 0 while there is some.</summary>
     [NotAuthored] public float totalEnergyWithoutStock;
 
     public Event<PlayerEnergyScript, float> EventEnergySpent { get; } = new();

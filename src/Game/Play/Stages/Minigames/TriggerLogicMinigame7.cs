@@ -30,7 +30,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 
     private TimerViewScript? timerView; // set when the clock starts
     private TimeTrigger timeTrigger = null!;
-    private IdleBehaviour idle = null!; // Tinka's
+    private IdleBehaviour idle = null!; // Tinka's; set when the mission begins
     private Clip? rest, work;
 
     public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
