@@ -48,7 +48,9 @@ public sealed class StageHelpTests : SceneTest
         var news = new SceneObject("News").Add<NewMenuButton>();
         (news.button, news.squad) = (menus.deployQuickMenuManager.armyQuickMenuManager.actions[1], SquadType.ARMY_SNIPER);
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        player.energy!.energy.total = player.energy.energy.current = 0; // to change costs nothing
         GameLoop.RunSeconds(0.1);
+        menus.CheckSelectedObject(SceneObject.FindFirst<UnitDeployerScript>()!.Object, isDoubleTap: false);
         foreach (var kind in (SquadType[])[SquadType.ARMY_RANGER, SquadType.MECHA_BRAWLER, SquadType.ARMY_GUNNER])
         {
             var squad = player.SpawnSquad(kind, new(0, 330))!;
@@ -60,6 +62,7 @@ public sealed class StageHelpTests : SceneTest
             buttons.RemoveAll(static button => !button.newPanel.ActiveInScene && !button.highlightSprite!.Object.ActiveInScene);
             string[] marked = kind == SquadType.MECHA_BRAWLER ? [] : ["ArmySniper"];
             Assert.Equal(marked, buttons.Select(static button => ((QuickMenuSquadSwapScript)button.Action).advancedSquadType));
+            Assert.All(buttons, static button => Assert.True(button.newPanel.ActiveInScene && button.highlightSprite!.Object.ActiveInScene));
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class NewMenuButton : Component
         var index = Math.Max(found, way);
         if (index < 0) return;
         if (isFamilyNew == found < 0) menu.ShowButtonAsNew(index, isNew: true);
-        menu.SetButtonHighlighted(index, IsWithinCapacity());
+        menu.SetButtonHighlighted(index, actions[index] is QuickMenuSquadSwapScript || IsWithinCapacity()); // to change costs nothing
         marked.Add((menu, index));
     }
 
