@@ -33,4 +33,17 @@ public sealed class Minigame19Tests : SceneTest
             return true;
         }
     }
+
+    /// <summary>The mission would be lost, although the barracks could send another.</summary>
+    [Fact]
+    public void The_only_squad_can_not_be_sent_home()
+    {
+        Play("Minigame19");
+        GameLoop.RunSeconds(2);
+        var world = UniqueGameObjects.GetWorld()!;
+        Assert.False(Assert.Single(world.GetSquads()).Get<SquadActionsConfiguration>()?.canSell);
+        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(SquadType.ARMY_RANGER, new Vector2(0, -350));
+        GameLoop.RunSeconds(3);
+        Assert.Equal([true, true], world.GetSquads().Select(static squad => squad.Get<SquadActionsConfiguration>()?.canSell));
+    }
 }

@@ -33,6 +33,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
         if (!enabled || world == null) return;
         var (weight, lasting) = WeighUnits(world);
         if (heroPortrait != null) LetHeroGo(heroPortrait, lasting != 1);
+        if (!buildingsCount) KeepLastSquad(world);
         var hasUnits = weight > 0 || IsSomebodyArriving(world);
         hadUnits |= hasUnits;
         hadOthers |= lasting > 1
@@ -63,6 +64,16 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     {
         if (mayGo) hero.EnableRecall();
         else hero.DisableRecall();
+    }
+
+    /// <summary>Nor can the last squad, although there may be a base that could send another.</summary>
+    private static void KeepLastSquad(World world)
+    {
+        var staying = 0;
+        foreach (var squad in world.GetSquads())
+            if (squad.master == null && squad.HasLivingUnits() && !squad.IsLeaving) staying++;
+        foreach (var squad in world.GetSquads())
+            if (squad.squadFamily != SquadFamily.HERO) squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = staying > 1;
     }
 
     /// <summary>
