@@ -124,4 +124,17 @@ public sealed class Stage7Tests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.True(egg.IsAlive());
     }
+
+    /// <summary>It has something to say on its way.</summary>
+    [Fact]
+    public void The_larva_crawls_away_to_die()
+    {
+        egg.doDamage(new DamageData { instakill = true });
+        GameLoop.RunSeconds(3);
+        var larva = SceneObject.Find("FellwrightMiniBoss")!;
+        larva.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        var movement = larva.Get<MovementBehaviour>()!;
+        Assert.InRange(movement.TopSpeed, 1, 0.7f * movement.speed);
+    }
 }

@@ -12,7 +12,6 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
     private const float LookAgain = 0.5f; // seconds
-    private const float Crawl = 1.3f; // times its speed, which is low in this stage
 
     [NameOf("text")] private const string Leaves = "STAGE_7_LARVA_LEAVES", Falls = "STAGE_7_LARVA_FALLS";
 
@@ -61,7 +60,6 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         GenericLogic.DisableAllSpawners(deactivate: true);
 
         var place = NavMesh2dUtils.GetBestPathDestination(larvaController.Transform.Position.ToVector2(), larvaDeathLocationsParent, NavMeshAreaMasks.Walkable);
-        larvaController.dyingSpeedMultiplier = Crawl;
         larvaController.StartDeath(place, dyingLoopTime);
         yield return Wait.Seconds(timeCenterOnLarva);
         Say(Leaves);
