@@ -98,6 +98,23 @@ public sealed class Stage5Tests : SceneTest
         Assert.True(WaitFor(3, () => !banner.IsStaying || banner.titleText.Text == "a"));
     }
 
+    [Fact]
+    public void The_alarm_at_the_button_ends_with_the_last_insect_there()
+    {
+        Begin();
+        Find<ArmyFinalSwitch>("ArmySwitchFinal").InitSwitch();
+        GameLoop.RunSeconds(3);
+        var (button, alarm) = (Find<CapturableScript>("ArmySwitchFinal"), UniqueGameObjects.GetHudAlertView()!.defeatConditionAlertAnimator);
+        var runner = PoolManager.Spawn(Assets.LoadTemplate("fellwright/vilerunner")!)!;
+        runner.Transform.Place(button.Transform.Position);
+        Assert.True(WaitFor(5, () => alarm.IsPlaying("DefeatConditionAlert")));
+        button.captureCooldown.current = 30;
+        runner.Get<HealthBehaviour>()!.ForceKill();
+        GameLoop.RunSeconds(2);
+        Assert.False(WaitFor(4, () => alarm.IsPlaying("DefeatConditionAlert")));
+        Assert.True(button.PlayerHasCapture());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -49,7 +49,7 @@ public sealed partial class TriggerLogicStage5
     {
         base.OnPhysicsStep();
         alarm.Increase(Time.Delta);
-        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_1 && alarm.IsFull()) SoundAlarm();
+        if (capturableSwitchFinal.IsHeldBy(Players.PLAYER_1) && alarm.IsFull()) SoundAlarm();
         var taken = capturableSwitchFinal.GetCurrentCapture();
         if (!alreadySent1 && taken > NearlyTaken)
         {
