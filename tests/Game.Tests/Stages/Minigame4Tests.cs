@@ -76,7 +76,19 @@ public sealed class Minigame4Tests : SceneTest
         SceneObject.FindAll(lines);
         Assert.True(lines[^1].IsTicked);
         Assert.False(GenericLogic.IsGameFinished);
-        GameLoop.RunSeconds(1);
+        GameLoop.RunSeconds(2);
         Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    [Fact]
+    public void Nobody_is_beamed_home_in_the_middle_of_a_goodbye()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(11);
+        ((TriggerLogicMinigame4)TriggerLogic.Current!).OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        GameLoop.RunSeconds(2.7);
+        var words = new List<ContextPopupTextScript>();
+        SceneObject.FindAll(words);
+        Assert.Contains(words, static popup => popup.IsShowing);
     }
 }

@@ -22,7 +22,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [NameOf("text")] private const string FirstThanks = "MINIGAME_4_THANKS_1", SecondThanks = "MINIGAME_4_THANKS_2", LastThanks = "MINIGAME_4_THANKS_3";
     [NameOf("song")] private const string OnTheWay = "Explore1", UnderAttack = "HighCombat1";
 
-    private const float FadeTime = 0.35f, WayDelay = 1, GoodbyeTime = 1.5f, VictoryDelay = 1.5f; // seconds
+    private const float FadeTime = 0.35f, WayDelay = 1; // seconds
 
     private const float ClearingSize = 330;
 
@@ -74,9 +74,9 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler("Last attack beaten")]
     public void OnLocation3Completed(TriggerEvent beaten)
     {
-        BringHome(Group3, LastThanks, ref group3DefeatCondition, objectiveDefendLocation3);
+        var seconds = BringHome(Group3, LastThanks, ref group3DefeatCondition, objectiveDefendLocation3);
         GenericLogic.KillAllLeftoverEnemies();
-        Work.Call(this, VictoryDelay, GenericLogic.Victory);
+        Work.Call(this, seconds, GenericLogic.Victory); // which hides the words
     }
 
     protected override void CreateMissions()
@@ -124,16 +124,21 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         CountAttackers(objective, attack);
     }
 
-    /// <summary>Somebody says goodbye first, so that the player looks there. Nobody dies on the doorstep.</summary>
-    private void BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref UnitGroupDefeatCondition? defeat, int objective)
+    /// <summary>
+    /// Somebody says goodbye first, so that the player looks there. Nobody dies on the doorstep. Returns the seconds until they leave, and the words
+    /// with them.
+    /// </summary>
+    private float BringHome([NameOf("object")] string group, [NameOf("text")] string goodbye, ref UnitGroupDefeatCondition? defeat, int objective)
     {
         if (defeat != null) DeactivateDefeatCondition(defeat);
         defeat = null;
         var soldiers = CollectUnits(group).FindAll(static soldier => soldier.health != null && soldier.health.IsAlive());
         foreach (var soldier in soldiers) soldier.health!.SetInvulnerable(true);
         if (soldiers is [var speaker, ..]) StageHint.Speak(speaker.Object, goodbye);
-        Work.Call(this, GoodbyeTime, () => TeleportOutUnitGroup(group));
+        var seconds = ReadingTime.Of(Localization.GetLocalizedString(goodbye));
+        Work.Call(this, seconds, () => TeleportOutUnitGroup(group));
         primaryMission.MarkObjectiveDone(objective);
+        return seconds;
     }
 
     private void ShowWay([NameOf("object")] string place, SceneObject lights, [NameOf("event")] string start) => Work.Call(this, WayDelay, () =>
