@@ -34,4 +34,18 @@ public sealed class Minigame11Tests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.False(SceneObject.Find("All doors")!.Get<TimeTrigger>()!.Enabled);
     }
+
+    [Fact]
+    public void A_click_on_the_banner_of_the_bridge_leads_to_its_switch()
+    {
+        Play("Minigame11");
+        GameLoop.RunSeconds(2);
+        foreach (var factory in (string[])["Spawner1", "Spawner2", "Spawner3"]) GameObjectExtensions.Find<HealthBehaviour>(factory)!.Kill();
+        GameLoop.RunSeconds(1);
+        var goal = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(1);
+        var link = SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.Get<BannerLinkScript>()!;
+        link.Offer(new Notification("A", "") { objective = goal });
+        GameLoop.RunSeconds(2);
+        Assert.True(link.arrow.ActiveSelf);
+    }
 }

@@ -43,6 +43,9 @@ public sealed class ObjectiveIndicatorScript : Component
 
     public bool IsFor(Objective goal) => !hidden && objective == goal;
 
+    /// <summary>Set if what it marks is on the way to whatever goal the player has, and may outlast it.</summary>
+    public bool IsForAnyGoal { get => field && !hidden; set; }
+
     /// <summary>The marker follows an object. The second offset is that of the fog marker relative to this one.</summary>
     public void Show(SceneObject following, Vector3 offset, Vector3 overFogOffset, Objective? objective)
     {
@@ -136,7 +139,7 @@ public sealed class ObjectiveIndicatorScript : Component
     private void Show(Objective? objective, bool isStatic)
     {
         StopListeningToDeath();
-        (this.objective, staticIndicator, hidden) = (objective, isStatic, false);
+        (this.objective, staticIndicator, hidden, IsForAnyGoal) = (objective, isStatic, false, false);
         content.SetActive(true);
         model.Show();
         nextLook = 0;

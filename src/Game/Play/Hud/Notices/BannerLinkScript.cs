@@ -94,6 +94,9 @@ public sealed class BannerLinkScript : Component
         SceneObject.FindAll(markers);
         foreach (var marker in markers)
             if (marker.IsFor(goal)) return marker.Object;
+        if (goal.IsDone) return null;
+        foreach (var marker in markers)
+            if (marker.IsForAnyGoal) return marker.Object;
         return null;
     }
 

@@ -31,7 +31,10 @@ public sealed class ConsoleMark : Component
         if (isNeeded == (mark.Reference != null)) return;
         if (!isNeeded) Remove();
         else if (TriggerLogic.Current is TriggerLogicCampaign stage)
+        {
             mark.Reference = stage.MissionsManager.ShowObjectiveIndicator(Object, objective: null, indicatorType);
+            mark.Reference?.IsForAnyGoal = true;
+        }
     }
 
     protected override void OnDisable() => Remove();
