@@ -15,6 +15,7 @@ internal static unsafe class KeyLabels
         foreach (var (first, keys) in rows)
             for (var i = 0; i < keys.Length; i++)
                 InputFeed.Label((Key)keys[i], Find(first + (uint)i) is var letter && letter > ' ' ? char.ToUpperInvariant((char)letter).ToString() : null);
+        if (OperatingSystem.IsMacOS()) InputFeed.Label(Key.F11, "Option + Return"); // F11 itself belongs to the system there
     }
 
     private static uint Find(uint place)
