@@ -45,6 +45,7 @@ public sealed class GameWindow : IDisposable
         Screen.Device = card;
         sound = new SoundDevice();
         input = new InputReader();
+        if (OperatingSystem.IsLinux()) LinuxLock.Listen();
         KeyLabels.Report();
         pointer = SystemPointer.Create();
         if (pointer == null) Picture.Add(drawnPointer);
@@ -213,7 +214,7 @@ public sealed class GameWindow : IDisposable
         var hadFocus = Screen.Focused;
         Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         if (Screen.Focused && !hadFocus) KeyLabels.Report(); // the player may have switched keyboard layouts meanwhile
-        if (focus.HasLeft(Screen.Focused, Time.RealTime) && ReadsInput && !Raylib.IsWindowMinimized())
+        if (focus.HasLeft(Screen.Focused && !LinuxLock.IsOn, Time.RealTime) && ReadsInput && !Raylib.IsWindowMinimized())
         {
             // A battle waits for the player. Everything else goes on, as he may still see the window.
             GameLoop.Pause(true);

@@ -125,6 +125,12 @@ internal static unsafe partial class X11
         [FieldOffset(84)] public int Button;
     }
 
+    [StructLayout(LayoutKind.Explicit)]
+    public struct FocusEvent
+    {
+        [FieldOffset(40)] public int Mode;
+    }
+
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     public struct WindowMessage
     {
