@@ -164,11 +164,11 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>
     /// Shrinks a window that is too large for the display, and leaves room for the system's own bars. Windows has already cut it to the
-    /// display's size, and the title bar would be outside.
+    /// display's size, and the title bar would be outside. A Mac leaves it behind the bars.
     /// </summary>
-    internal static Vector2 Fit(Vector2 size, Vector2 display, bool isCut)
+    internal static Vector2 Fit(Vector2 size, Vector2 display, bool hasBars)
     {
-        var most = isCut ? display * LargestPart : display;
+        var most = hasBars ? display * LargestPart : display;
         return size.X <= most.X && size.Y <= most.Y ? size : Vector2.Min(size, display * LargestPart);
     }
 
@@ -176,7 +176,7 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = Fit(Size, display, isCut: OperatingSystem.IsWindows());
+        var size = Fit(Size, display, hasBars: !OperatingSystem.IsLinux());
         if (display.X <= 0 || size == Size) return;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;

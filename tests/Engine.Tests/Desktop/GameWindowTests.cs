@@ -11,6 +11,6 @@ public sealed class GameWindowTests
     [InlineData(1280, 800, 1280, 800, false, 1280, 800)] // a virtual display without any bars
     [InlineData(2560, 1600, 1920, 1080, false, 1632, 918)]
     public void The_first_window_leaves_room_for_its_title_and_the_systems_bars(
-        float width, float height, float displayWidth, float displayHeight, bool isCut, float expectedWidth, float expectedHeight) =>
-        Assert.Equal(new Vector2(expectedWidth, expectedHeight), GameWindow.Fit(new(width, height), new(displayWidth, displayHeight), isCut));
+        float width, float height, float displayWidth, float displayHeight, bool hasBars, float expectedWidth, float expectedHeight) =>
+        Assert.Equal(new Vector2(expectedWidth, expectedHeight), GameWindow.Fit(new(width, height), new(displayWidth, displayHeight), hasBars));
 }
