@@ -61,6 +61,10 @@ public sealed class NoWayBackTests : SceneTest
         Assert.Equal([bones.targetableBoneState2], Marked());
         Assert.True(bones.targetableBoneState2.IsTargetable());
 
+        bones.targetableBoneState2.health!.Kill();
+        GameLoop.RunSeconds(12);
+        Assert.False(bones.targetableBoneState3.IsTargetable()); // it only falls when the chest is taken
+
         TargetableBehaviour[] Marked() =>
             Array.FindAll([bones.targetableBoneState1, bones.targetableBoneState2], static bone => Flags().Exists(flag => flag.Marks(bone)));
     }

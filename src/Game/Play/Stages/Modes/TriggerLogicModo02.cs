@@ -14,6 +14,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     [NameOf("text")] private const string OldAlphaWoke = "MODE_02_OLD_ALPHA", IceFell = "MODE_02_ICE", Dazed = "MODE_02_DAZED", RoomForSquad = "STAGE_5_CHEST";
     [NameOf("text")] private const string OnlyHero = "MODE_02_ONLY_HERO";
 
+    private const int SkullNext = 3; // the bones' state
     private const float DefeatDelay = 2; // seconds
     private const float BelowIce = 60;
     private const float FarFromChest = 400;
@@ -141,6 +142,9 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     {
         CountDens();
         if (state > 1 && !primaryMission.GetObjective(0).IsDone) StageHint.Show(this, DensShut);
+        if (state != SkullNext) return;
+        bones.targetableBoneState3.CanBeTarget = false; // it only falls when the chest is taken
+        bones.targetableBoneState3.health!.SetInvulnerable(true);
     }
 
     private void CountDens()
