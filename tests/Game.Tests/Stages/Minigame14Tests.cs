@@ -34,4 +34,20 @@ public sealed class Minigame14Tests : SceneTest
         GameLoop.RunSeconds(0.5);
         Assert.Null(clock.GetTimer());
     }
+
+    [Fact]
+    public void Nobody_is_told_to_break_an_egg_that_is_broken()
+    {
+        Play("Minigame14");
+        GameLoop.RunSeconds(3);
+        GameObjectExtensions.Find<HealthBehaviour>("Egg1")!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.True(IsTold());
+        GameObjectExtensions.Find<HealthBehaviour>("Egg2")!.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.False(IsTold());
+
+        static bool IsTold() => SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView is { IsStaying: true } banner
+            && banner.titleText.Text == Localization.GetLocalizedString("MINIGAME_14_OTHER_EGG");
+    }
 }

@@ -138,6 +138,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 
     private void LeaveEggs()
     {
+        if (!areHard) BattleNotices.Withdraw(notice); // it was about the second one
         HideClock();
         if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
         else primaryMission.MarkObjectiveDone(Eggs);
