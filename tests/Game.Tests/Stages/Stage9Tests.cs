@@ -42,6 +42,24 @@ public sealed class Stage9Tests : SceneTest
         }
     }
 
+    [Fact]
+    public void Machines_that_go_on_after_a_fight_at_the_console_sound_the_alarm_again()
+    {
+        var console = TakeConsole();
+        GameLoop.RunSeconds(12);
+        var machine = PoolManager.Spawn(Assets.LoadTemplate("peripheral/slavebot")!)!;
+        machine.Get<HealthBehaviour>()!.invulnerable = true;
+        machine.Transform.Place(console.Transform.Position);
+        Assert.True(WaitFor(5, static () => IsAlarm));
+        GameLoop.RunSeconds(1);
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad is not HeroSquadBehaviour)!;
+        squad.ForceRelocate(console.Transform.Position.ToVector2());
+        GameLoop.RunSeconds(10);
+        Assert.False(IsAlarm);
+        foreach (var slot in squad.squadSlots.ToList()) slot.unit!.GetHealthComponent()!.ForceKill();
+        Assert.True(WaitFor(4, static () => IsAlarm));
+    }
+
     /// <summary>Then the player can't do anything anymore.</summary>
     [Fact]
     public void No_flag_counts_down_while_the_eye_looks_at_those_who_have_lost()

@@ -52,6 +52,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     private Notification alarm;
     private double alarmEnd;
     private int nextAlarm;
+    private float taken, heldUp; // seconds of the machines' capture, and since when it hasn't grown
     private bool isOver; // the first outcome counts from the moment its film begins
 
     protected override void Init()
@@ -85,6 +86,15 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     {
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_9_WITHOUT_LOSING_SQUADS, new AchievementLogicCompleteWithoutLosingSquad());
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        var now = beholderCapturable.GetCapturePlayer() == Players.PLAYER_1 ? beholderCapturable.captureCooldown.current : 0;
+        if (now > taken && taken > 0 && heldUp > AlarmTime) SoundAlarm(); // they go on after a fight
+        heldUp = now > taken ? 0 : heldUp + Time.Delta;
+        taken = now;
     }
 
     [TriggerEventHandler(AtTheEye)]
