@@ -61,5 +61,17 @@ public sealed class Minigame15Tests : SceneTest
         Assert.Equal(isWatched, !((TriggerLogicMinigame15)TriggerLogic.Current!).AlarmedHealths.IsEmpty);
     }
 
+    [Fact]
+    public void If_the_pilot_who_calls_the_mecha_falls_the_other_one_does()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(2);
+        ((TriggerLogicMinigame15)TriggerLogic.Current!).EnableMechsForPilots();
+        GameLoop.RunSeconds(0.3);
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads().ToList()) squad.squadSlots[0].unit!.GetHealthComponent()!.ForceKill();
+        Assert.True(WaitFor(8, () => world.GetSquads().Exists(static squad => squad.Object.Name.Contains("MechaBrawler"))));
+    }
+
     private static CapturableScript Find(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
 }

@@ -69,13 +69,9 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         var isAnyoneLeft = false;
         foreach (var (squad, mecha) in stranded)
         {
-            var pilot = squad == null ? null : squad.squadSlots.Find(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())?.unit;
-            if (pilot == null) continue;
-            var call = pilot.Get<MechaPilotCallMechaActionBehaviour>()!;
-            call.mechaSquadToCall = player!.GetSquadTemplate(mecha);
-            call.Init(MechaDelay);
-            call.abilityEnabled = true;
-            player.AddCommandPoints(); // each mecha brings its own command point, and uses it
+            if (FindPilot(squad) == null) continue;
+            Work.Start(this, CallMecha(squad, mecha));
+            player!.AddCommandPoints(); // each mecha brings its own command point, and uses it
             player.ConsumeSlots(1);
             isAnyoneLeft = true;
         }
@@ -110,6 +106,22 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 
     /// <summary>Once the Overseer leaves, nothing can be lost.</summary>
     public void SaveEveryone() => SecureVictory();
+
+    private static SceneObject? FindPilot(SquadBehaviour squad) => squad == null || !squad.Object.ActiveInScene ? null
+        : squad.squadSlots.Find(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())?.unit;
+
+    /// <summary>If he falls before that, the other one calls it.</summary>
+    private IEnumerator<Wait> CallMecha(SquadBehaviour squad, string mecha)
+    {
+        while (FindPilot(squad) is { Exists: true } pilot)
+        {
+            var call = pilot.Get<MechaPilotCallMechaActionBehaviour>()!;
+            call.mechaSquadToCall = player!.GetSquadTemplate(mecha);
+            call.Init(MechaDelay);
+            call.abilityEnabled = true;
+            yield return Wait.Until(() => FindPilot(squad) != pilot);
+        }
+    }
 
     protected override void AddDefeatConditions() { } // the pilots' own condition is used instead
 
