@@ -15,11 +15,12 @@ public sealed class OldAlphaLairTests : SceneTest
             SceneObject.Find(leg)!.Get<HealthBehaviour>()!.Kill();
             GameLoop.RunSeconds(4);
         }
+        var goal = ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjective();
         var (neck, flags) = (SceneObject.Find("targetableBoneState3")!.Get<TargetableBehaviour>()!, new List<ObjectiveIndicatorScript>());
         Assert.True(WaitFor(10, () =>
         {
             SceneObject.FindAll(flags);
-            return flags.Exists(flag => flag.IsShowing && flag.Marks(neck));
+            return flags.Exists(flag => flag.IsShowing && flag.Marks(neck) && flag.IsFor(goal)); // a click on the goal's banner leads there
         }));
         Assert.True(neck.IsTargetable());
     }
