@@ -15,6 +15,7 @@ public sealed class CutOffConsoleTests : SceneTest
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
     [InlineData("Minigame10", "BarrierSwitch3", "Exit")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
+    [InlineData("Minigame12", "army_peripheral_switchbottom1", "army_peripheral_switchtop2")]
     [InlineData("Minigame12", "army_peripheral_switchtop2", "army_peripheral_switchmidfinal")]
     [InlineData("Mode05", "SwitchZero", "SwitchOne")]
     [InlineData("Mode05", "SwitchOne", "SwitchTwo")]
