@@ -54,6 +54,24 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.True(king.Get<FollowPathBehaviour>()!.Enabled);
     }
 
+    /// <summary>The two who come out when somebody reaches the forecourt only pass the gate.</summary>
+    [Fact]
+    public void The_king_comes_when_nobody_is_at_the_gate()
+    {
+        Play("Stage17");
+        GameLoop.RunSeconds(6);
+        var (world, gate) = (UniqueGameObjects.GetWorld()!, new Vector2(0, 560));
+        GameObjectExtensions.Find<HealthBehaviour>("Gyrodrome1")!.Kill();
+        foreach (var squad in world.GetSquads()) squad.ForceRelocate(gate);
+        var king = SceneObject.Find("King")!.Get<EscortedWalkerScript>()!;
+        Assert.True(WaitFor(60, () =>
+        {
+            foreach (var enemy in world.GetPlayerUnits(Players.PLAYER_1).ToList())
+                if (enemy.NavMovementBehaviour != null && Vector2.Distance(enemy.GetPosition(), gate) < 250) enemy.health!.Kill();
+            return king.IsWalking;
+        }));
+    }
+
     [Fact]
     public void Bones_can_be_broken_one_after_the_other_and_each_strikes_once_whoever_stands_below()
     {

@@ -56,7 +56,7 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
     /// <summary>Portals and empty vehicles don't count, but units that have yet to come out of a portal do.</summary>
     public bool IsGateClear()
     {
-        if (Get<StageWaves>()!.GetAttack(GateDefended) is { } defence && defence.IsAlive()) return false;
+        if (Get<StageWaves>()!.GetAttack(GateDefended) is { IsSpawning: true }) return false;
         near.Clear();
         Utils.CollectTargetsInArea(Players.PLAYER_1, new TargetsFilter
         {
