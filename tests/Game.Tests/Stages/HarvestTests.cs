@@ -32,6 +32,19 @@ public sealed class HarvestTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Whoever has fled from a shot can come to the door without passing the yard.</summary>
+    [Fact]
+    public void All_who_go_in_are_counted()
+    {
+        Play("Stage15");
+        GameLoop.RunSeconds(1);
+        var harvester = SceneObject.FindFirst<TriggerLogicStage15>()!.harvests[0].harvesters.Outside[0];
+        harvester.Transform.Place(new(-560, -536, 0));
+        GameLoop.RunSeconds(2);
+        Assert.False(harvester.Object.ActiveSelf);
+        Assert.Equal(1, GameObjectExtensions.Find<GaarHarvesterHouseStructure>("HarvesterHouse")!.counter.GetFloat());
+    }
+
     [Fact]
     public void Nobody_comes_home_when_the_player_leaves()
     {
