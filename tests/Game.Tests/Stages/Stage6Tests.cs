@@ -50,6 +50,18 @@ public sealed class Stage6Tests : SceneTest
         Assert.Equal(areAsleep, SceneObject.Find("EnemyFellwrightGrimcrusher14") == null);
     }
 
+    /// <summary>One order to the ship leads her close along the mountain.</summary>
+    [Fact]
+    public void Nobody_slips_past_those_who_wait_in_the_east()
+    {
+        Begin();
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        Find<HealthBehaviour>("Ambassadress").SetInvulnerable(true);
+        LadysSquad.ChangeSquadPosition(new(-160, -735), showFeedback: false);
+        GameLoop.RunSeconds(55);
+        Assert.DoesNotContain(["AreaTriggerambassadress2", "AreaTriggerMeteorite4", "She is on the east road", "AreaTrigger1_1"], IsOn);
+    }
+
     [Fact]
     public void She_leaves_enemies_near_her_to_the_soldiers()
     {
