@@ -62,6 +62,29 @@ public sealed class Stage6Tests : SceneTest
         Assert.DoesNotContain(["AreaTriggerambassadress2", "AreaTriggerMeteorite4", "She is on the east road", "AreaTrigger1_1"], IsOn);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // so it is shut later, when she is free
+    public void Whoever_comes_to_meet_her_finds_the_neck_free(bool haveAllPassedIt)
+    {
+        Begin();
+        if (haveAllPassedIt)
+        {
+            Raise("AreaTriggerMetBig1");
+            foreach (var other in UniqueGameObjects.GetWorld()!.GetSquads()) other.ForceRelocate(new(-200, 440));
+            GameLoop.RunSeconds(6);
+        }
+        Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
+        GameLoop.RunSeconds(6);
+        Assert.True(IsOn("Fallen rocks"));
+        var squad = Find<SquadBehaviour>("ArmySniperSquad");
+        foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+        squad.ForceRelocate(new(-930, -60));
+        squad.ChangeSquadPosition(new(-300, 440), showFeedback: false);
+        Assert.True(WaitFor(60, () => squad.Transform.Position.Y > 330));
+        Assert.False(IsOn("Fallen rocks"));
+    }
+
     [Fact]
     public void She_leaves_enemies_near_her_to_the_soldiers()
     {

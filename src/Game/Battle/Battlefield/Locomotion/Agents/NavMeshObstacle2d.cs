@@ -16,6 +16,7 @@ public abstract class NavMeshObstacle2d : Component
     protected override void OnCreate()
     {
         Obstacle = Object.AddComponentIfNotExist<GroundObstacle>();
+        Obstacle.Enabled = false; // it stays so if this has been switched off before
         UpdateNavObstacleShape();
     }
 
