@@ -16,7 +16,7 @@ public sealed class CutOffConsoleTests : SceneTest
     [InlineData("Minigame10", "BarrierSwitch3", "Exit")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Minigame12", "army_peripheral_switchbottom1", "army_peripheral_switchtop2")]
-    [InlineData("Minigame12", "army_peripheral_switchtop2", "army_peripheral_switchmidfinal")]
+    [InlineData("Minigame12", "army_peripheral_switchtopfinal", "army_peripheral_switchmidfinal")]
     [InlineData("Mode05", "SwitchZero", "SwitchOne")]
     [InlineData("Mode05", "SwitchOne", "SwitchTwo")]
     [InlineData("Mode05", "SwitchTwo", "SwitchLast")]

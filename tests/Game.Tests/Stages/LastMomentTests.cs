@@ -71,16 +71,19 @@ public sealed class LastMomentTests : SceneTest
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Mode05", "SwitchTwo", "SwitchLast")]
-    [InlineData("Minigame12", "army_peripheral_switchtop2", "army_peripheral_switchmidfinal")]
+    [InlineData("Minigame12", "army_peripheral_switchtop2 army_peripheral_switchtop1", "army_peripheral_switchmidfinal")] // two bridges, one behind the other
     [InlineData("Minigame12", "army_peripheral_switchtopfinal", "army_peripheral_switchmidfinal")]
     [InlineData("Minigame12", "army_peripheral_switchbottomfinal", "army_peripheral_switchmidfinal")]
-    public void The_last_switch_waits_for_the_bridge(string mission, string bridge, string last)
+    public void The_last_switch_waits_for_the_bridge(string mission, string bridges, string last)
     {
         Play(mission);
         GameLoop.RunSeconds(2);
-        Assert.False(Area(last).IsCapturable());
-        Area(bridge).CaptureForSoldiers();
-        GameLoop.RunSeconds(1);
+        foreach (var bridge in bridges.Split(' '))
+        {
+            Assert.False(Area(last).IsCapturable());
+            Area(bridge).CaptureForSoldiers();
+            GameLoop.RunSeconds(1);
+        }
         Assert.True(Area(last).IsCapturable());
 
         static CapturableScript Area(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;

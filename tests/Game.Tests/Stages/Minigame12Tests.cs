@@ -52,4 +52,21 @@ public sealed class Minigame12Tests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.True(mark.Enabled);
     }
+
+    /// <summary>A hero who flies can be there after the first of them.</summary>
+    [Fact]
+    public void Two_bridges_lead_through_the_middle_to_the_last_switch()
+    {
+        Play("Minigame12");
+        GameLoop.RunSeconds(1);
+        var last = Find("midfinal");
+        Find("top2").CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.False(last.IsCapturable());
+        Find("top1").CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.True(last.IsCapturable());
+
+        static CapturableScript Find(string name) => GameObjectExtensions.Find<CapturableScript>("army_peripheral_switch" + name)!;
+    }
 }
