@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -41,9 +42,16 @@ public sealed class Minigame19Tests : SceneTest
         Play("Minigame19");
         GameLoop.RunSeconds(2);
         var world = UniqueGameObjects.GetWorld()!;
-        Assert.False(Assert.Single(world.GetSquads()).Get<SquadActionsConfiguration>()?.canSell);
-        ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(SquadType.ARMY_RANGER, new Vector2(0, -350));
+        var squad = Assert.Single(world.GetSquads());
+        Assert.False(MayLeave(squad));
+        var (player, place) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, new Vector2(0, -350));
+        player.SpawnSquad(place, Assets.LoadTemplate("powers/gun_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Assert.Equal((2, false), (world.GetSquads().Count, MayLeave(squad))); // a gun that walks doesn't replace it
+        var second = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
         GameLoop.RunSeconds(3);
-        Assert.Equal([true, true], world.GetSquads().Select(static squad => squad.Get<SquadActionsConfiguration>()?.canSell));
+        Assert.Equal((true, true), (MayLeave(squad), MayLeave(second)));
+
+        static bool? MayLeave(SquadBehaviour squad) => squad.Get<SquadActionsConfiguration>()?.canSell;
     }
 }

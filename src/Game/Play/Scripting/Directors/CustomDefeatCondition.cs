@@ -71,7 +71,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     {
         var staying = 0;
         foreach (var squad in world.GetSquads())
-            if (squad.master == null && squad.HasLivingUnits() && !squad.IsLeaving) staying++;
+            if (!squad.IsLeaving && squad.squadSlots.Exists(Lasts)) staying++;
         foreach (var squad in world.GetSquads())
             if (squad.squadFamily != SquadFamily.HERO) squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = staying > 1;
     }
@@ -104,6 +104,10 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool buildin
     /// <summary>False if its time runs out, and for a hero's pet, which goes home with him.</summary>
     private static bool Lasts(TargetableBehaviour unit) => unit.Get<UnitTimeToLiveBehaviour>() == null
         && unit.Get<TimeToLiveDieWithDamageBehaviour>() == null && unit.SquadMember is not { Exists: true, squad: { Exists: true, master: { Exists: true } } };
+
+    /// <summary>Also false for a gun that walks, which no battle waits for.</summary>
+    private static bool Lasts(SquadSlot slot) =>
+        slot.unit is { Exists: true } unit && IsAlive(unit) && unit.Get<TargetableBehaviour>() is { UnitWeight: > 0 } body && Lasts(body);
 
     /// <summary>Also true for ejected pilots in the air, and while a squad changes its armor.</summary>
     private static bool IsSomebodyArriving(World world)
