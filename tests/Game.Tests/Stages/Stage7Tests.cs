@@ -60,6 +60,19 @@ public sealed class Stage7Tests : SceneTest
         bool IsWarned() => banner.IsVisible && banner.titleText.Text == Localization.GetLocalizedString("NOTICE_EGG_HATCHES_TITLE");
     }
 
+    /// <summary>They break the base while he fights the larva. Whoever takes the west first wakes them then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_reaches_the_egg_is_told_of_the_boulders_at_his_gate_while_they_are_asleep(bool areAwake)
+    {
+        var banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
+        if (areAwake) TriggerLogic.Current!.Get<StageWaves>()!.Send("Boulders at the gate");
+        var (player, place) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, new Vector2(400, 600));
+        player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        Assert.Equal(!areAwake, WaitFor(3, () => banner.IsVisible && banner.titleText.Text == Localization.GetLocalizedString("NOTICE_GATE_BOULDERS_TITLE")));
+    }
+
     [Fact]
     public void The_diplomats_that_the_stage_sends_do_not_teach_how_to_get_more() =>
         Assert.False(GameObjectExtensions.Find<NewMenuButton>("New squad")!.IsKnown);

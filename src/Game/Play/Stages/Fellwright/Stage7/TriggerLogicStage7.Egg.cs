@@ -14,6 +14,7 @@ public sealed partial class TriggerLogicStage7
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerBeforeEggExplosion";
     [NameOf("object")] private const string CraterNest1 = "SpawnerEnemyBase", CraterNest2 = "SpawnerEnemyBase2", CraterNest3 = "SpawnerEnemyBase3";
+    [NameOf("object")] private const string GateBoulder = "EnemyFellwrightGrimcrusher26 (6)"; // the middle one
     [NameOf("wave")] private const string FinalPack = "FinalPack";
 
     public const string Larva = "FellwrightMiniBoss";
@@ -31,6 +32,7 @@ public sealed partial class TriggerLogicStage7
     private const float NearlyBroken = 0.25f; // of its health
 
     [NameOf("text")] private const string Hatches = "NOTICE_EGG_HATCHES_TITLE", StepBack = "NOTICE_EGG_HATCHES_DESCRIPTION";
+    [NameOf("text")] private const string Boulders = "NOTICE_GATE_BOULDERS_TITLE", BuildTowers = "NOTICE_GATE_BOULDERS_DESCRIPTION";
 
     private static readonly Vector2 beforeEgg = new(400, 800);
 
@@ -69,6 +71,13 @@ public sealed partial class TriggerLogicStage7
         UniqueGameObjects.GetTimerView()?.StopTimer();
         ShowEgg(); // the player may never have been there
         GenericLogic.Defeat(beforeEgg, TimeUpDelay, DefeatScrollSpeed);
+    }
+
+    /// <summary>They get up when the egg breaks, and then it is too late to build. Taking the refinery in the west wakes them, too.</summary>
+    public void WarnOfBoulders()
+    {
+        if (idleStoneDictionary[GateBoulder] is { Exists: true, IsAsleep: true } boulder)
+            BattleNotices.Tell(NotificationType.None, Boulders, BuildTowers, ReadingTime, ref hatchNotice, place: boulder.Object, isUrgent: true);
     }
 
     private void ShowEgg()
