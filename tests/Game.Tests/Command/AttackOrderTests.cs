@@ -78,18 +78,20 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(isAttack, enemy.IsManualTarget(Players.GetPlayerFlags(Players.PLAYER_0)));
     }
 
-    [Fact]
-    public void So_is_a_click_where_he_was_a_moment_ago()
+    [Theory]
+    [InlineData("fellwright/fellplague")]
+    [InlineData("fellwright/larva")] // whose touch area is much wider than its picture
+    public void So_is_a_click_where_he_was_a_moment_ago(string kind)
     {
         var squad = Deploy("ArmyMarine");
-        var enemy = Foe(150, "fellwright/fellplague");
+        var enemy = Foe(150, kind);
         var (way, picture) = (enemy.NavMovementBehaviour!, enemy.Get<BasicSpriteTouchBehaviour>()!);
         way.SetDestination(enemy.GetPosition() + new Vector2(300, 0));
         way.Move();
         GameLoop.RunSeconds(0.5);
-        var aim = new Vector2(picture.Area.X + 2, picture.Area.Center.Y);
+        var aim = new Vector2(picture.Area.X - picture.extraArea.X / 2 + 2, picture.Area.Center.Y);
         GameLoop.RunSeconds(0.25);
-        Assert.True(aim.X < picture.Area.X - 12);
+        Assert.False(picture.EvaluateTouch(aim));
         RightClick(aim, squad);
         Assert.Same(enemy, squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
     }

@@ -9,7 +9,7 @@ public static class EnemiesUnderPointer
     /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
     private const float Reach = 300;
 
-    private const float Miss = 12;        // how far a hand misses somebody who walks
+    private const float Miss = 8;         // how far a hand misses the touch area of somebody who walks
     private const float Reaction = 0.25f;  // seconds; it aims at where he was
 
     /// <summary>One that the player can see. If there are several, returns the one in front.</summary>
@@ -27,7 +27,8 @@ public static class EnemiesUnderPointer
                 if (enemy.NavMovementBehaviour == null || !CanBeMarked(enemy)) continue;
                 if (enemy.TouchArea is not BasicSpriteTouchBehaviour { Exists: true } picture) continue;
                 var walked = Utils.FRAMES_PER_SECOND * Reaction * enemy.NavMovementBehaviour.GetCurrentVelocity();
-                var distance = Math.Min(DistanceTo(picture.Area, point), DistanceTo(picture.Area, point + walked));
+                var body = picture.Area.Grown(picture.extraArea.X / 2);
+                var distance = Math.Min(DistanceTo(body, point), DistanceTo(body, point + walked));
                 if (distance < least) (nearest, least) = (enemy, distance);
             }
         return nearest;
