@@ -99,6 +99,22 @@ public sealed class SparasTests : HeroTest
         Assert.InRange(Vector2.Distance(goal, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
     }
 
+    /// <summary>Where he stops to shoot is no new order for it.</summary>
+    [Fact]
+    public void A_pet_that_was_sent_away_stays_there_while_he_fights()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        var (enemy, squad, post) = (Enemy(new Vector2(330, 0)), player.GetMainHeroSquad()!, place + new Vector2(0, -220));
+        squad.ChangeSquadPosition(enemy.Transform.Position.ToVector2(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy.Targetable);
+        GameLoop.RunSeconds(0.3);
+        SquadOf(Pet(hero)!).ChangeSquadPosition(post, showFeedback: false);
+        GameLoop.RunSeconds(8);
+        Assert.True(enemy.GetMissingHealth() > 0);
+        Assert.InRange(Vector2.Distance(post, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

@@ -39,6 +39,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
     private World? world;
     private SquadMemberBehaviour? squadMember;
     private Vector2 lastRallyPoint; // his own destination when the pet last followed him
+    private SquadOrder? lastOrder, petOrder; // his own latest one, and the pet's at that time
     private bool minionOnCooldown = true, justSwapped, isAcidRat;
     [Setting("extraDamageToStunnedSpecialEnabled", false)] private bool extraDmgToStunnedSpecialEnabled;
     [Setting("extraDamageToStunnedMultiplier")] private float extraDmgToStunnedMultiplier;
@@ -105,13 +106,18 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         if (minion != null && minion.GetHealthComponent()!.IsAlive()) SwapMinion(minionSquad.Reference!);
     }
 
-    /// <summary>The pet follows each of his orders. Afterward, it can be sent somewhere else.</summary>
+    /// <summary>
+    /// The pet follows each of his orders. Afterward, it can be sent somewhere else, and stays there although he takes new places for the same order.
+    /// </summary>
     private void LeadMinion()
     {
         var own = squadMember == null ? null : squadMember.squad;
-        if (own == null || own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
+        if (own == null || Minion is not { ActiveInScene: true }) return;
+        var pet = minionSquad.Reference!;
+        if (own.Order != lastOrder) (lastOrder, petOrder) = (own.Order, pet.Order);
+        if (own.rallyPoint == lastRallyPoint) return;
         lastRallyPoint = own.rallyPoint;
-        minionSquad.Reference!.GoTo(FindPlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
+        if (pet.Order == petOrder) pet.GoTo(FindPlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
     }
 
     private Vector2 FindPlaceBeside(Vector2 place)
@@ -126,6 +132,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         minionOnCooldown = isAcidRat = false;
         var place = FindPlaceBeside(Transform.Position.ToVector2());
         if (!BringSquad(place, notADogSquadTemplate)) return;
+        lastOrder = null; // it knows none yet
         var effect = ShowEffect(place);
         if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
         change.Reference = effect;
