@@ -115,6 +115,21 @@ public sealed class SparasTests : HeroTest
         Assert.InRange(Vector2.Distance(post, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
     }
 
+    [Fact]
+    public void A_pet_that_is_sent_elsewhere_while_it_changes_goes_there()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        SquadOf(Pet(hero)!).ChangeSquadPosition(place + new Vector2(0, 260), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(0.3);
+        var goal = place + new Vector2(-200, 0);
+        SquadOf(Pet(hero)!).ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(goal, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

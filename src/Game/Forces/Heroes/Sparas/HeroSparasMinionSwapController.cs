@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Turns one pet into the other, which continues to the same destination.</summary>
+/// <summary>Turns one pet into the other, which continues to the same destination unless it has a new order by then.</summary>
 public sealed class HeroSparasMinionSwapController : Component, Poolable
 {
     [NameOf("clip")] public string acidRatSwapEffectClip = "";
@@ -17,6 +17,7 @@ public sealed class HeroSparasMinionSwapController : Component, Poolable
 
     private Clip? secondAnimation;
     private PoolableStructReference<SquadBehaviour> newSquad;
+    private SquadOrder? order;
     private Vector2 oldRallyPoint;
     private bool savedRally;
 
@@ -24,6 +25,7 @@ public sealed class HeroSparasMinionSwapController : Component, Poolable
     {
         SceneObject oldUnit = oldSquad.GetSquadUnit(0)!, newUnit = newSquad.GetSquadUnit(0)!;
         this.newSquad.Reference = newSquad;
+        order = newSquad.Order;
         Transform.Place(oldUnit.Transform.Position);
         sprite.FlipX = newUnit.GetInChildren<Sprite>(includeInactive: true)!.FlipX = oldUnit.GetInChildren<Sprite>()!.FlipX;
         var movement = oldUnit.Get<NavMovementBehaviour>()!;
@@ -40,6 +42,7 @@ public sealed class HeroSparasMinionSwapController : Component, Poolable
     public void OnPooled()
     {
         savedRally = false;
+        order = null;
         secondAnimation = null;
         newSquad.Reference = null;
     }
@@ -70,7 +73,7 @@ public sealed class HeroSparasMinionSwapController : Component, Poolable
         {
             if (slot.unit == null) continue;
             slot.unit.SetActive(true);
-            if (savedRally) slot.unit.Get<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(oldRallyPoint, showFeedback: false);
+            if (savedRally && squad.Order == order) slot.unit.Get<ChangeRallyPointBehaviour>()!.ChangeRallyPoint(oldRallyPoint, showFeedback: false);
         }
     }
 }
