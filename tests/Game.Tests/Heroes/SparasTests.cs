@@ -130,6 +130,22 @@ public sealed class SparasTests : HeroTest
         Assert.InRange(Vector2.Distance(goal, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
     }
 
+    [Fact]
+    public void A_pet_that_changes_stays_selected_with_the_others()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        var control = All<UnitMovementControllerTouchBehaviour>()[0];
+        control.Select([player.GetMainHeroSquad()!, SquadOf(Pet(hero)!)]);
+        for (var change = 0; change < 2; change++)
+        {
+            Invoke(hero, 0);
+            GameLoop.RunSeconds(6);
+            Assert.Equal([player.GetMainHeroSquad()!, SquadOf(Pet(hero)!)], control.GetSelection());
+            Assert.True(SquadOf(Pet(hero)!).isSelected);
+        }
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

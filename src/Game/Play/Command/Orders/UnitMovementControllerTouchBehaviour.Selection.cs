@@ -67,6 +67,17 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         multipleSquadsSelection.Add(squad);
         squadPositions.Add(squad.Transform.Position.ToVector2());
         squad.SelectSquad();
+        squad.EventSquadSwapCompleted.Add(KeepPet);
+    }
+
+    /// <summary>A pet that changes is still the same one for the player. All other squads take longer, and nobody can select them meanwhile.</summary>
+    private void KeepPet(SquadBehaviour before, SquadBehaviour after)
+    {
+        var place = multipleSquadsSelection.IndexOf(before);
+        if (place < 0 || after.master == null) return;
+        multipleSquadsSelection[place] = after;
+        after.SelectSquad();
+        after.EventSquadSwapCompleted.Add(KeepPet);
     }
 
     public void ClearMultipleSelection()
