@@ -117,6 +117,23 @@ public sealed class GunslingerTests() : HeroTest("heroes")
         Assert.Equal(here, hero.Transform.Position.X, 10f);
     }
 
+    [Fact]
+    public void Told_to_stay_while_he_dodges_he_does_not_run_on()
+    {
+        var hero = Bring("heroes/gunslinger");
+        var squad = player.GetMainHeroSquad()!;
+        squad.ChangeSquadPosition(place + new Vector2(300, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.4);
+        ReadyToDodge(hero);
+        Hit(hero, 100, Enemy(new Vector2(100, 60)));
+        GameLoop.RunSeconds(0.1);
+        Assert.True(hero.Get<HeroGunslingerDodgeBehaviour>()!.IsDashing);
+        var here = hero.Transform.Position.ToVector2();
+        squad.HoldPosition();
+        GameLoop.RunSeconds(3);
+        Assert.InRange(Vector2.Distance(here, hero.Transform.Position.ToVector2()), 0, 60);
+    }
+
     /// <summary>The straight way back ends at a rock, but there is a way next to it.</summary>
     [Fact]
     public void Before_a_rock_he_finds_a_way_around()

@@ -1,4 +1,5 @@
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
@@ -13,6 +14,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
     private bool refusesModifiers;
     private bool keepsOrder = true;
     private Vector2 goal; // where he was going or standing before the dash
+    private SquadOrder? order; // at that time
 
     protected override float DashSpeed => dashSpeed;
 
@@ -38,7 +40,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         base.OnStopRunning();
         if (refusesModifiers) targetable!.CanReceiveModifier = true;
         refusesModifiers = false;
-        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(goal, showFeedback: false);
+        if (wasDashing && keepsOrder && changeRallyPoint != null) changeRallyPoint.ChangeRallyPoint(FindGoal(), showFeedback: false);
     }
 
     public override void OnConfiguration(Configuration configuration)
@@ -52,6 +54,7 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 
     protected override bool FindEndPoint(SceneObject? attacker)
     {
+        order = Member is { squad: { Exists: true } squad } ? squad.Order : null;
         goal = changeRallyPoint != null && (changeRallyPoint.IsRunning() || changeRallyPoint.RallyPointRequested) ? changeRallyPoint.RallyPoint : Place;
         if (movement != null && movement.IsMoving() && movement.GetCurrentVelocity() is var way && way != Vector2.Zero)
         {
@@ -73,6 +76,12 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         keepsOrder = true;
         cooldown.Reset();
     }
+
+    private SquadMemberBehaviour? Member => Get<SquadMemberBehaviour>();
+
+    /// <summary>Told to stay during the dash, he doesn't go on.</summary>
+    private Vector2 FindGoal() =>
+        Member is { squad: { Exists: true } squad } member && squad.Order != order ? member.GetFormationPosition() : goal;
 
     private bool IsWayFree() => movement == null || movement.CheckStraightNavPath(Place.ToVector3(), endPoint.ToVector3());
 }
