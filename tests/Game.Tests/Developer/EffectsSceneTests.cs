@@ -143,6 +143,25 @@ public sealed class EffectsSceneTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>A factory's machines come without a column of light. They used to stay away if the last one had been broken off near its end.</summary>
+    [Fact]
+    public void Whoever_is_beamed_in_appears_whatever_the_light_did_before()
+    {
+        var (effects, unit) = (UniqueGameObjects.GetWorld()!.EffectsController!, UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)[0]);
+        var light = effects.CreateTeleport();
+        light.TeleportOut(unit.Object, 0);
+        GameLoop.RunSeconds(0.8);
+        light.DestroyTeleport();
+        GameLoop.Run(1);
+        unit.Object.SetActive(false);
+        Assert.Same(light, effects.CreateTeleport());
+        light.SetRaysEnabled(false);
+        light.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
+        light.TeleportIn(unit.Object, 0, withEffect: true);
+        GameLoop.RunSeconds(1);
+        Assert.True(unit.Object.ActiveInScene);
+    }
+
     [Fact]
     public void Beams_of_their_own_bring_a_soldier_take_him_away_and_leave_nothing()
     {

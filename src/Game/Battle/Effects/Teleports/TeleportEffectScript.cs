@@ -91,6 +91,7 @@ public partial class TeleportEffectScript : Component, Poolable
         (IsTeleporting, isBig, showRays, withEffect) = (false, false, true, true);
         (target, targetLayerBehaviour) = (null, null);
         EffectColor = Color.White;
+        raysAnimator.Stop(); // a clip that was broken off would end the next use
         SetPartsActive(false);
     }
 
