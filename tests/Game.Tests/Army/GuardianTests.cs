@@ -62,8 +62,10 @@ public sealed class GuardianTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Only_the_last_master_of_a_squad_leaves_a_spirit()
+    [Theory]
+    [InlineData(MovementSpaceType.Ground)]
+    [InlineData(MovementSpaceType.Air)]
+    public void Only_the_last_master_of_a_squad_leaves_a_spirit(MovementSpaceType space)
     {
         Enable("spiritUpgrade");
         var guardians = Deploy();
@@ -74,7 +76,9 @@ public sealed class GuardianTests : SceneTest
         GameLoop.RunSeconds(1.5);
         var spirit = Assert.Single(Spirits());
         spirit.Get<HealthBehaviour>()!.doDamage(new() { damage = 1000 });
-        var (_, blows) = AddEnemy(spirit.Object, 40);
+        var (enemy, blows) = AddEnemy(spirit.Object, 40);
+        GameLoop.RunSeconds(0.1);
+        enemy.GetTargetable()!.movementSpaceType = space;
         GameLoop.RunSeconds(9);
         Assert.Contains(blows, static blow => blow >= 1000);
         GameLoop.RunSeconds(6);
