@@ -239,6 +239,21 @@ public sealed class SquadAbilityTests : SceneTest
     }
 
     [Fact]
+    public void A_fallen_channeller_has_no_lights_around_him()
+    {
+        var unit = Deploy("MasterChanneller").GetSquadUnit(0)!;
+        var rays = unit.Child("Rays")!;
+        Assert.True(rays.ActiveSelf);
+        Strike(unit.Get<HealthBehaviour>()!, 1_000_000);
+        GameLoop.RunSeconds(0.5);
+        Assert.False(rays.ActiveSelf);
+        PoolManager.ReturnToPoolOrDestroy(unit);
+        GameLoop.RunSeconds(0.1);
+        Assert.Contains(Deploy("MasterChanneller").squadSlots, slot => slot.unit == unit);
+        Assert.True(rays.ActiveSelf);
+    }
+
+    [Fact]
     public void A_channellers_ray_slows_and_at_last_destroys()
     {
         Buy("master_channeller.rayAttack.slow.enabled", "master_channeller.rayAttack.instakill.enabled");

@@ -22,7 +22,7 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
     /// <summary>Shows the change back until its clip has ended.</summary>
     public SpriteAnimator? energyBallTransformation;
 
-    /// <summary>Visible around him in his normal form.</summary>
+    /// <summary>Visible around him in his normal form, as long as he lives.</summary>
     public SceneObject? energyRays;
 
     /// <summary>His normal picture.</summary>
@@ -68,7 +68,11 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
         OnTransformedToNormal();
     }
 
-    public void OnPooled() => OnTransformedToNormal();
+    public void OnPooled()
+    {
+        OnTransformedToNormal();
+        ShowRays(true); // he may have fallen
+    }
 
     protected override void OnCreate()
     {
@@ -79,6 +83,7 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
         soundEndMove = new AudioHandlerSoundGroup(soundEndMoveName);
         ShowBall(false);
         ShowTransformation(false);
+        Get<HealthBehaviour>()?.EventDeath.Add(_ => ShowRays(false));
         if (energyBallTransformation != null) energyBallTransformation.Completed.Add((_, _) => ShowTransformation(false));
     }
 
@@ -149,6 +154,7 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
         targetable.CanBeTarget = true;
         targetable.CanReceiveModifier = true;
         ShowBall(false);
+        if (!targetable.IsAlive()) ShowRays(false);
         if (!IsActiveAndEnabled) return;
         soundEndMove?.Play(Transform);
         Tween.Alpha(sprite.Object, 1, FadeInSeconds).From(0);
@@ -163,8 +169,13 @@ public sealed partial class MasterChannellerEnergyBallActionBehaviour : ActionBe
     private void ShowBall(bool shown)
     {
         energyBall.SetActive(shown);
-        if (energyRays != null) energyRays.SetActive(!shown);
+        ShowRays(!shown);
         sprite.Visible = !shown;
+    }
+
+    private void ShowRays(bool shown)
+    {
+        if (energyRays != null) energyRays.SetActive(shown);
     }
 
     private void ShowTransformation(bool shown)
