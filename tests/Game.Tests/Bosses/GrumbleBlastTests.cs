@@ -70,6 +70,8 @@ public sealed class GrumbleBlastTests : SceneTest
         stage.OnLocationDestroyed(boss);
         Assert.False(refinery.Get<HealthBehaviour>()!.IsAlive());
         Assert.Equal(left + price, player.energy.GetCurrentEnergy());
+        GameLoop.RunSeconds(0.2);
+        Assert.False(point.Get<HotkeyViewElementScript>()!.Enabled); // nothing can be built there any more
     }
 
     /// <summary>A clock shows how long the last one takes.</summary>

@@ -4,16 +4,15 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Explains free crystals. A building on them explains itself.</summary>
+/// <summary>Explains free crystals. A building on them explains itself, and where nothing can be built any more, there are none.</summary>
 [Requires(typeof(CheckpointScript))]
 [Requires(typeof(HotkeyViewElementScript))]
 public sealed class CrystalsTooltipScript : Component
 {
-    protected override void OnStart()
-    {
-        var (crystals, tooltip) = (Get<CheckpointScript>()!, Get<HotkeyViewElementScript>()!);
-        tooltip.Enabled = crystals.GetStructure() == null;
-        crystals.RaiseControlPointStructureBuiltEvent.Add(_ => tooltip.Enabled = false);
-        crystals.RaiseControlPointDeathEvent.Add((_, _) => tooltip.Enabled = true);
-    }
+    private CheckpointScript crystals = null!; // both are set in OnCreate
+    private HotkeyViewElementScript tooltip = null!;
+
+    protected override void OnCreate() => (crystals, tooltip) = (Get<CheckpointScript>()!, Get<HotkeyViewElementScript>()!);
+
+    protected override void OnPhysicsStep() => tooltip.Enabled = crystals.Enabled && crystals.GetStructure() == null;
 }
