@@ -112,6 +112,20 @@ public sealed class YardSceneTests : SceneTest
         Assert.True(platform.IsDeployReady());
     }
 
+    [Fact]
+    public void A_platform_that_falls_is_dark_and_the_next_one_is_not()
+    {
+        var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
+        GameLoop.RunSeconds(6);
+        Assert.True(platform.Object.Child("Lights")!.ActiveSelf);
+        platform.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal((false, false), (platform.Object.Child("Lights")!.ActiveSelf, platform.Enabled));
+        GameLoop.RunSeconds(20);
+        Assert.Same(platform, SceneObject.FindFirst<UnitDeployerScript>());
+        Assert.True(platform.Object.Child("Lights")!.ActiveSelf);
+    }
+
     private static List<Button> Buttons()
     {
         var buttons = new List<Button>();

@@ -31,8 +31,10 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
     protected override void OnCreate()
     {
         deployer = Get<UnitDeployerScript>()!;
-        Get<HealthBehaviour>()?.EventDeath.Add(static dead =>
+        Get<HealthBehaviour>()?.EventDeath.Add(dead =>
         {
+            SetDeployerEnabled(false);
+            Get<ArmyDeployPlatformScript>()?.Enabled = false; // it would open again while it burns
             if (dead.Targetable!.GetPlayerController() is ArmyPlayerController army) army.EventBarracksDeath.Raise(dead);
         });
     }
