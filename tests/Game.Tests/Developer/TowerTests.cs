@@ -65,6 +65,24 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_sold_tower_is_gone_and_no_longer_shoots()
+    {
+        var tower = Build("minigun_tower", withSpecials: false).Get<TowerBuildingActionScript>()!;
+        var enemy = Enemy(120, 0);
+        GameLoop.RunSeconds(3);
+        tower.Sell();
+        GameLoop.RunSeconds(0.4);
+        var before = enemy.GetMissingHealth();
+        Assert.True(before > 0);
+        GameLoop.RunSeconds(0.4);
+        Assert.Equal(before, enemy.GetMissingHealth());
+        GameLoop.RunSeconds(1);
+        Assert.Same(tower, Build("minigun_tower", withSpecials: false).Get<TowerBuildingActionScript>());
+        GameLoop.RunSeconds(3);
+        Assert.True(enemy.GetMissingHealth() > before && tower.Get<HealthBehaviour>()!.Enabled);
+    }
+
+    [Fact]
     public void A_laser_from_the_pool_burns_no_more_and_no_less()
     {
         for (var life = 0; life < 2; life++)

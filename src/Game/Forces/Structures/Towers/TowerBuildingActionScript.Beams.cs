@@ -14,10 +14,19 @@ public partial class TowerBuildingActionScript
         TellSold();
         isActive = false;
         if (targetable != null) targetable.SetNotSelectable();
+        EndFight();
         if (Holder is { Exists: true } holder) holder.Object.SetActive(false);
         if (teleportOutAnimation && Beam(beamsIn: false, Leave, GiveHolderBack)) return;
         GiveHolderBack();
         Leave();
+    }
+
+    /// <summary>The light takes a while, and is still there when the tower is gone.</summary>
+    private void EndFight()
+    {
+        if (targetable != null) targetable.CanAttack = false;
+        if (health != null) health.Enabled = false;
+        if (Exists(actions)) actions.StopRunningAction(this);
     }
 
     /// <summary>Null if the place no longer exists or has a different tower.</summary>
