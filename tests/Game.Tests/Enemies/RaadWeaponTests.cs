@@ -35,6 +35,16 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
         Assert.Empty(complaints);
     }
 
+    /// <summary>Coming closer would discharge it.</summary>
+    [Fact]
+    public void The_ion_vehicle_also_goes_on_shooting_from_the_edge_of_its_reach()
+    {
+        var man = Man(new Vector2(285, 0));
+        Vehicle("ion");
+        GameLoop.RunSeconds(40);
+        Assert.InRange(taken[man], 8 * 500, 12 * 500);
+    }
+
     [Fact]
     public void The_pyron_vehicle_burns_one_after_the_other()
     {
