@@ -53,6 +53,26 @@ public sealed class OverseerVisitTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void He_can_go_to_rest_while_he_calls_machines_and_then_does_other_things_again()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("Overseer visit")!.Get<OverseerVisit>()!.Come();
+        GameLoop.RunSeconds(2);
+        var overseer = SceneObject.Find("Overseer")!.Get<HealthBehaviour>()!;
+        overseer.Get<FlyActionScript>()!.readyToChange = true;
+        GameLoop.RunSeconds(2);
+        Send(UniqueGameObjects.GetWorld()!.GetSquads()[0], overseer.Transform.Position.ToVector2() + new Vector2(120, 0));
+        var calls = overseer.Get<PeripheralOverseerSpawnBehaviour>()!;
+        Assert.True(WaitFor(60, () => calls.isActive));
+        GameLoop.RunSeconds(0.8); // the first machine is there
+        overseer.SetFactor(0.93f);
+        overseer.doDamage(new DamageData { damage = 2000 });
+        Assert.True(WaitFor(8, () => !calls.isActive));
+        Assert.Empty(complaints);
+    }
+
     private static void Send(SquadBehaviour squad, Vector2 place)
     {
         squad.ForceRelocate(place);

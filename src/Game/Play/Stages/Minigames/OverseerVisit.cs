@@ -115,6 +115,10 @@ public sealed class OverseerVisit : Component
     {
         isResting = true;
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(static beamed =>
+        {
+            if (beamed.GetEffectTarget() is { Exists: true } overseer) overseer.Get<ActionsBehaviour>()!.StopRunningAction(); // away, he couldn't end it
+        });
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.EventTeleportEffectCompleted.Add(beamed =>
         {
