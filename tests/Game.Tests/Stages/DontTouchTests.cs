@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -108,6 +109,23 @@ public sealed class DontTouchTests : SceneTest
             return Vector2.Distance(ship.Transform.Position.ToVector2(), new(-600, -120)) < 60;
         }));
         Assert.InRange(lowest, -260, 0);
+    }
+
+    [Fact]
+    public void Soldiers_walk_through_their_own_beams_without_a_sound()
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("BarrierAreaTwo")!.Get<SwitchableScript>()!.TurnOn();
+        GameLoop.RunSeconds(1);
+        var (post, burnt) = (new Vector2(640, -412), 0);
+        Send(post + new Vector2(37, 38)); // on its beam
+        SoundMixer.Asked.Add(Count);
+        GameLoop.RunSeconds(3);
+        SoundMixer.Asked.Remove(Count);
+        Assert.Equal(0, burnt);
+
+        void Count(string sound, Vector2? place, SoundAnswer answer) => burnt += sound == "BarrierHitSound" && place == post ? 1 : 0;
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
+using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
@@ -131,8 +132,9 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
         {
             var target = targets[i];
             if (!target.IsAlive() || !IsOnBeam(target.GetPosition())) continue;
-            if (target.playerName == team) ApplyGoodEffect(target);
-            else ApplyBadEffect(target);
+            if (target.playerName != team) ApplyBadEffect(target);
+            else if (target.CachedUnitScript is PeripheralUnitScript) ApplyGoodEffect(target);
+            else continue; // soldiers notice nothing of their own beams
             laserHitSound.Play(Transform);
         }
     }
