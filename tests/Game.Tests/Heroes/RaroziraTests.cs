@@ -17,6 +17,8 @@ public sealed class RaroziraTests
         squad.ActivatePortal();
         squad.MoveFormation(order, showFeedback: false);
         Assert.Equal(goal, squad.rallyPoint);
+        squad.MoveFormation(order, showFeedback: false, forStop: true); // she stays where she is
+        Assert.Equal(order, squad.rallyPoint);
         squad.DeactivatePortal();
         Assert.Equal(order, squad.GetPosition(order));
     }

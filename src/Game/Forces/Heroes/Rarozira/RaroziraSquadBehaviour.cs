@@ -19,5 +19,5 @@ public sealed class RaroziraSquadBehaviour : HeroSquadBehaviour
     public Vector2 GetPosition(Vector2 point) => entryPointConfigured ? portal.Redirect(point) : point;
 
     public override void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false) =>
-        base.MoveFormation(GetPosition(point), showFeedback, forStop);
+        base.MoveFormation(forStop ? point : GetPosition(point), showFeedback, forStop);
 }
