@@ -306,6 +306,16 @@ public sealed class Stage21Tests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.False(Stage.InCinematicMode);
         Assert.Equal(0, CountPortals());
+        var enemy = PoolManager.Spawn(Assets.LoadTemplate("raad/ion_trooper")!)!.GetTargetable()!;
+        enemy.Transform.Place((wayIn - new Vector2(0, 120)).ToVector3());
+        enemy.health!.SetInvulnerable(true);
+        rarozira.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
+        rarozira.Get<StandaloneAttackMoveSquadScript>()!.SetTarget(enemy);
+        GameLoop.RunSeconds(4);
+        Assert.False(Stage.InCinematicMode);
+        enemy.health.ForceKill();
+        GameLoop.RunSeconds(4);
+        Assert.False(Stage.InCinematicMode);
         rarozira.ChangeSquadPosition(wayIn - new Vector2(0, 300), showFeedback: false); // out of a fire
         GameLoop.RunSeconds(3);
         Assert.False(Stage.InCinematicMode);

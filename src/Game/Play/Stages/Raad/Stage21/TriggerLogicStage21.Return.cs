@@ -11,13 +11,15 @@ public sealed partial class TriggerLogicStage21
     [NameOf("text")] private const string HeReturns = "STAGE_21_KARST_RETURNS";
 
     private Accumulator? shownReturn;
-    private SquadOrder? oldOrder; // what she had already done when he fell
+    private SquadOrder? oldOrder; // what she had already done when he fell, or an enemy whom she was sent against since
 
-    /// <summary>Not if she only happens to stand at his feet, or is told to stay or to leave: the last step is the player's.</summary>
+    /// <summary>Not if she only happens to stand at his feet, or is told to stay, to leave or to fight: the last step is the player's.</summary>
     public bool IsSentIn()
     {
         var place = bossPositionsController.CurrentPlace!;
-        if (place.GetRaroziraSquad() is not { Exists: true } squad || squad.Order == oldOrder || squad.Order.IsToStay) return false;
+        if (place.GetRaroziraSquad() is not { Exists: true } squad) return false;
+        if (squad.Order.Target is { } enemy && enemy.IsAlive()) oldOrder = squad.Order; // even when he has fallen
+        if (squad.Order == oldOrder || squad.Order.IsToStay) return false;
         var door = place.portal.GetPositionData();
         return door.Redirect(squad.Order.Delay?.Goal ?? squad.rallyPoint) == door.EntryPoint;
     }
