@@ -23,16 +23,21 @@ public sealed class KarstBombsTests : SceneTest
     [Fact]
     public void Rocks_never_strike_who_stands_still_and_stay_where_they_fall_for_a_while()
     {
+        var beaten = 0; // nobody does
         for (var volley = 0; volley < 8; volley++)
         {
             Throw("Rocks");
             GameLoop.RunSeconds(12);
             Assert.True(rarozira.health!.IsFull());
             if (volley == 0) Assert.Equal(2 * PerCharge, All<RaadBossPowerRockObstacleScript>().Count);
+            foreach (var rock in All<RaadBossPowerRockObstacleScript>()) rock.Get<HealthBehaviour>()!.EventDeath.Add(Count);
         }
         GameLoop.RunSeconds(41);
         Assert.Empty(All<RaadBossPowerRockObstacleScript>());
+        Assert.Equal(0, beaten);
         Assert.Empty(complaints);
+
+        void Count(HealthBehaviour rock) => beaten += rock.IsForcedKill ? 0 : 1;
     }
 
     /// <summary>The toe of her shoe on a mark must not lose the battle, and a mark that is going to hit her has to show it at once.</summary>

@@ -22,7 +22,7 @@ public sealed partial class TriggerLogicStage21
     {
         var rocks = new List<RaadBossPowerRockObstacleScript>();
         SceneObject.FindAll(rocks);
-        foreach (var rock in rocks) rock.Get<HealthBehaviour>()!.Kill();
+        foreach (var rock in rocks) rock.Get<HealthBehaviour>()!.ForceKill();
     }
 
     private void WatchDeadlyPowers()

@@ -40,6 +40,6 @@ public sealed partial class RaadBossPowerRockObstacleScript : Component, Poolabl
         }
         if (!health.IsAlive()) return;
         duration.Increase(Time.Delta);
-        if (duration.IsFull()) health.Kill();
+        if (duration.IsFull()) health.ForceKill(); // nobody has beaten it
     }
 }
