@@ -146,6 +146,15 @@ public sealed class SparasTests : HeroTest
         }
     }
 
+    [Fact]
+    public void His_pet_is_not_in_his_way()
+    {
+        Bring(Template);
+        GameLoop.RunSeconds(2);
+        var beside = place + new Vector2(20, 0);
+        Assert.Equal(beside, RoomBesideSquads.Find(player.GetMainHeroSquad()!, beside));
+    }
+
     [Theory]
     [InlineData("comes", "death")]
     [InlineData("comes", "recall")]

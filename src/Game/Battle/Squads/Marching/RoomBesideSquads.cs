@@ -82,8 +82,9 @@ public static class RoomBesideSquads
         return true;
     }
 
+    /// <summary>A pet comes along with its master.</summary>
     private static bool Counts(SquadBehaviour other, SquadBehaviour squad) =>
-        other != squad && other.IsActiveAndEnabled && !other.isSwapping && other.HasLivingUnits();
+        other != squad && other.master != squad && other.IsActiveAndEnabled && !other.isSwapping && other.HasLivingUnits();
 
     private static float GetRoom(SquadBehaviour one, SquadBehaviour other) => RoomOf(one) + RoomOf(other) - 1;
 
