@@ -65,6 +65,25 @@ public sealed class WalkAndPowerTests : HeroTest
             Assert.InRange(Vector2.Distance(here, pets.Minion!.Transform.Position.ToVector2()), 0, 100);
     }
 
+    [Theory]
+    [InlineData("paragon")]
+    [InlineData("sparas")]
+    public void Whoever_is_stunned_on_his_way_stays_there(string name)
+    {
+        var hero = Bring("heroes/" + name);
+        GameLoop.RunSeconds(5);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + 2 * way, showFeedback: false);
+        GameLoop.RunSeconds(1);
+        var (here, stun) = (Place(hero), hero.Get<StunActionScript>()!);
+        stun.Stun();
+        GameLoop.RunSeconds(0.2);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(here, Place(hero)), 0, 20);
+        if (hero.Get<HeroSparasSwapMinionPowerBehaviour>() is { } pets)
+            Assert.InRange(Vector2.Distance(here, pets.Minion!.Transform.Position.ToVector2()), 0, 100);
+    }
+
     [Fact]
     public void The_mecha_whirls_on_to_where_it_was_sent()
     {

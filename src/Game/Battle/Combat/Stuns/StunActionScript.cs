@@ -39,7 +39,7 @@ public partial class StunActionScript : ActionBehaviour, Poolable
             return;
         }
         if (health != null && !health.IsAlive() || stunCount < 1) return;
-        var order = FindWalk();
+        var order = EndWalk();
         if (Exists(actions) && !actions.StopRunningAction(this)) return;
         walk = order;
         runOnce = false;
@@ -94,9 +94,18 @@ public partial class StunActionScript : ActionBehaviour, Poolable
         health = Get<HealthBehaviour>();
     }
 
-    /// <summary>The order that the unit is following with the others of its squad. Whoever is alone stays where he was stunned.</summary>
-    private SquadOrder? FindWalk() => Get<SquadMemberBehaviour>() is { squad: { Exists: true, Count: > 1 } squad }
-        && Get<ChangeRallyPointBehaviourBase>() is { } way && way.IsRunning() ? squad.Order : null;
+    /// <summary>
+    /// Returns the order that the unit is following with the others of its squad. Whoever is alone stays where he was stunned. That becomes his
+    /// destination, because a pet or somebody with blades would go on to the old one later; which is right if they are sent against an enemy.
+    /// </summary>
+    private SquadOrder? EndWalk()
+    {
+        if (Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad }) return null;
+        if (Get<ChangeRallyPointBehaviourBase>() is not { } way || !way.IsRunning()) return null;
+        if (squad.Count > 1) return squad.Order;
+        if (squad.Order.Target == null) squad.StopSquad();
+        return null;
+    }
 
     /// <summary>The others have gone on, unless the order has changed.</summary>
     private void FollowSquad()
