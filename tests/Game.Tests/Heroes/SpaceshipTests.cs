@@ -103,6 +103,25 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // while the ship turns
+    public void The_big_gun_shoots_at_nobody_who_has_just_fallen(bool afterward)
+    {
+        SetChance(0);
+        var ship = Bring(Template);
+        Disarm(ship);
+        var (small, large) = (Enemy(new Vector2(60, 0)), Enemy(new Vector2(-180, 40)));
+        small.Targetable!.unitSize = UnitSize.Small;
+        GameLoop.RunSeconds(1);
+        if (!afterward) large.Kill();
+        Invoke(ship, 0);
+        GameLoop.Run(1);
+        if (afterward) large.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.True(small.GetMissingHealth() > 0);
+    }
+
     /// <summary>Its order is the running action then, and not the shot.</summary>
     [Fact]
     public void In_flight_it_turns_for_one_big_shot_and_keeps_its_charge_if_it_is_stunned_before()

@@ -44,6 +44,7 @@ public partial class HeroSpaceshipHeavygunAbility
         if (stage != Stage.Rest) return;
         (power, charge, isActive) = (powerState, chargeFactor, true);
         if (!_attack.GetAttackTarget().HasTarget()) _attack.ForceCollect();
+        ForgetFallen();
         aim.CopyFromAttackTarget(_attack.GetAttackTarget());
         Enter(Stage.Turning);
     }
@@ -52,6 +53,11 @@ public partial class HeroSpaceshipHeavygunAbility
     {
         if (stage == Stage.Rest) return;
         stageTime += Time.Delta;
+        if (stage == Stage.Turning && aim.GetTarget() is { } victim && !victim.IsAlive())
+        {
+            ForgetFallen();
+            aim.CopyFromAttackTarget(_attack.GetAttackTarget());
+        }
         aim.Update();
         switch (stage)
         {

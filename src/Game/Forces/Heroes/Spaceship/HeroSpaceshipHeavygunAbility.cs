@@ -39,6 +39,7 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
     {
         _delayAfterFire.Increase(Time.Delta);
         if (IsAiming) _attack.Update(Time.Delta);
+        ForgetFallen();
         if (!IsReady || !_targetable.IsAlive())
         {
             LoseTargeting();
@@ -105,5 +106,11 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
         if (_targeting != null) _targeting.LoseTarget(); // no one would update it anymore
         _targeting = null;
         if (isActive) StopRunning();
+    }
+
+    /// <summary>It only looks for targets twice a second, and a body lies there for a while.</summary>
+    private void ForgetFallen()
+    {
+        if (_attack.GetAttackTarget().GetTarget() is { } target && !target.IsAlive()) _attack.ForceCollect();
     }
 }
