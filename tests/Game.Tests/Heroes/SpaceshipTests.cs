@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Content;
+
 namespace Quellmarch.Game.Tests.Heroes;
 
 public sealed class SpaceshipTests() : HeroTest("heroes")
@@ -120,6 +122,22 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         if (afterward) large.Kill();
         GameLoop.RunSeconds(2);
         Assert.True(small.GetMissingHealth() > 0);
+    }
+
+    [Fact]
+    public void It_follows_nobody_onto_a_trap()
+    {
+        Bring(Template);
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate().Get<PeripheralTrapPressScript>()!;
+        press.Transform.Place((place - new Vector2(130, 0)).ToVector3());
+        press.SetIdleTimes([30]);
+        player.ToggleManualTarget(Enemy(new Vector2(-270, 0)).Targetable!);
+        var ship = player.GetMainHeroSquad()!;
+        for (var i = 0; i < 40; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            Assert.False(press.Strikes(ship.Transform.Position.ToVector2()));
+        }
     }
 
     /// <summary>Its order is the running action then, and not the shot.</summary>

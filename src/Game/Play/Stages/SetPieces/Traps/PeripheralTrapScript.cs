@@ -58,7 +58,7 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, Clos
     /// <summary>Also stops soldiers on one side from following an enemy on the other, but not those who have been sent onto the trap.</summary>
     public bool Stops(TargetableBehaviour unit, Vector2 place)
     {
-        if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0 || unit.movementSpaceType == MovementSpaceType.Air) return false;
+        if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0) return false; // it also hits flyers
         if (unit.Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad } || Strikes(squad.rallyPoint)) return false;
         var (from, middle) = (unit.GetPosition(), Transform.Position.ToVector2());
         var comesFromOutside = Vector2.Distance(from, middle) > Vector2.Distance(place, middle); // then he stops before his enemy
