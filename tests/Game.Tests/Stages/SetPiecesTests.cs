@@ -75,6 +75,29 @@ public sealed class SetPiecesTests : SceneTest
         Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < across, $"{soldier.GetPosition()}"));
     }
 
+    /// <summary>He flies, but along the ways on the ground.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.5)]
+    [InlineData(2)]
+    [InlineData(2.5)]
+    public void Duzevu_waits_before_a_trap_too(float openFor)
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        SceneObject.Find("PeripheralBridgeOne")!.Get<SwitchableScript>()!.TurnOn();
+        GameLoop.RunSeconds(5);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnMainHeroSquad(new Vector2(450, 250), Assets.LoadTemplate("heroes/duzevu")!)!;
+        GameLoop.RunSeconds(0.5);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress2")!;
+        while (press.CurrentState != PeripheralTrapScript.TrapState.IDLE) GameLoop.Run(1);
+        press.SetIdleTimes([openFor, 30]);
+        squad.ChangeSquadPosition(new Vector2(840, -240), showFeedback: false);
+        GameLoop.RunSeconds(6);
+        Assert.True(squad.HasLivingUnits());
+    }
+
     /// <summary>For his squad, there was enough time.</summary>
     [Fact]
     public void No_trap_closes_on_a_soldier_who_was_stunned_before_it_and_follows_his_squad()

@@ -102,7 +102,7 @@ public sealed class TrapCaution : Component
             var place = slot.unit.Transform.Position.ToVector2();
             if (Vector2.Distance(place, Middle) > Company) continue;
             var speed = Math.Min(movement.TopSpeed, slot.order == null ? float.PositiveInfinity : slot.order.Pace);
-            var ground = slot.unit.Get<TargetableBehaviour>()!.GetNavMovementMask();
+            var ground = slot.unit.Get<NavMovement>()?.NavMeshAreaMask ?? NavMeshAreaMasks.Walkable; // Duzevu flies, but along the ways on the ground
             seconds = Math.Max(seconds, FindCrossing(place, goal, ground) / (speed * Utils.FRAMES_PER_SECOND));
         }
         return seconds;
