@@ -98,6 +98,25 @@ public sealed class SetPiecesTests : SceneTest
         Assert.True(squad.HasLivingUnits());
     }
 
+    [Fact]
+    public void The_mecha_that_whirls_on_its_way_still_waits_before_a_trap()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnMainHeroSquad(new Vector2(150, -230), Assets.LoadTemplate("heroes/mecha")!)!;
+        GameLoop.RunSeconds(0.5);
+        GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!.SetIdleTimes([5, 30]);
+        squad.ChangeSquadPosition(new Vector2(-400, -230), showFeedback: false);
+        GameLoop.RunSeconds(0.3);
+        var powers = new List<InvokeHeroPowerScript>();
+        squad.GetHeroUnit()!.GetAll(powers);
+        Assert.True(powers[1].InvokeSpecial(Vector2.Zero));
+        GameLoop.RunSeconds(20);
+        Assert.True(squad.HasLivingUnits());
+        Assert.InRange(squad.Transform.Position.X, -450, -350);
+    }
+
     /// <summary>For his squad, there was enough time.</summary>
     [Fact]
     public void No_trap_closes_on_a_soldier_who_was_stunned_before_it_and_follows_his_squad()

@@ -53,7 +53,7 @@ public sealed class TrapCaution : Component
             {
                 if (!IsReady(squad)) held.Add(squad);
                 else if (held.Remove(squad)) passing.Remove(squad); // whoever was stunned before the trap may be too late
-                if (squad.IsMoving() && passing.GetValueOrDefault(squad) != squad.Order) Consider(squad);
+                if (IsOnItsWay(squad) && passing.GetValueOrDefault(squad) != squad.Order) Consider(squad);
             }
         }
     }
@@ -123,6 +123,11 @@ public sealed class TrapCaution : Component
         }
         return until;
     }
+
+    /// <summary>Some go on without an order: the mecha that whirls, and whoever returns to his place.</summary>
+    private static bool IsOnItsWay(SquadBehaviour squad) => squad.IsMoving() || squad.GetSquadSlots().Exists(slot =>
+        slot.unit != null && slot.unit.Get<NavMovementBehaviour>() is { } walk && walk.IsMoving()
+        && Vector2.Distance(walk.GetDestination(), squad.rallyPoint + slot.position) < Step);
 
     private bool IsNear(SquadBehaviour squad)
     {
