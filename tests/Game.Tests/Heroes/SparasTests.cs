@@ -146,6 +146,25 @@ public sealed class SparasTests : HeroTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pet_that_is_stunned_on_its_way_still_comes_to_him(bool isRat)
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        if (isRat) Invoke(hero, 0);
+        GameLoop.RunSeconds(2);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(300, 0), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        var stun = Pet(hero)!.Get<StunActionScript>()!;
+        stun.Stun();
+        GameLoop.RunSeconds(0.2);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(10);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), Pet(hero)!.Transform.Position.ToVector2()), 10, 60);
+    }
+
     [Fact]
     public void His_pet_is_not_in_his_way()
     {

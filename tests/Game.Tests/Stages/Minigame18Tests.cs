@@ -54,6 +54,19 @@ public sealed class Minigame18Tests : SceneTest
     }
 
     [Fact]
+    public void Whoever_was_frozen_on_the_way_goes_on_when_somebody_has_helped()
+    {
+        Play("Minigame18");
+        GameLoop.RunSeconds(1);
+        var mecha = UniqueGameObjects.GetWorld()!.GetSquads()[1]; // the others stand beside it
+        var goal = new Vector2(-900, -600);
+        mecha.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(1.3);
+        Freeze(mecha.squadSlots[0].unit!);
+        Assert.True(WaitFor(15, () => Vector2.Distance(goal, mecha.Transform.Position.ToVector2()) < 20));
+    }
+
+    [Fact]
     public void The_first_at_the_fire_says_why_nobody_sits_down_and_after_the_fight_nobody_waits()
     {
         Play("Minigame18");

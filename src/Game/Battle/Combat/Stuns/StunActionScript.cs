@@ -95,15 +95,16 @@ public partial class StunActionScript : ActionBehaviour, Poolable
     }
 
     /// <summary>
-    /// Returns the order that the unit is following with the others of its squad. Whoever is alone stays where he was stunned. That becomes his
-    /// destination, because a pet or somebody with blades would go on to the old one later; which is right if they are sent against an enemy.
+    /// Returns the order that the unit is following with the others of its squad, or as a pet with its master. Whoever is alone stays where he was
+    /// stunned. For a hero, that becomes his destination, because his pet would go on to the old one, and he too if he has blades; which is right if he
+    /// is sent against an enemy.
     /// </summary>
     private SquadOrder? EndWalk()
     {
         if (Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad }) return null;
         if (Get<ChangeRallyPointBehaviourBase>() is not { } way || !way.IsRunning()) return null;
-        if (squad.Count > 1) return squad.Order;
-        if (squad.Order.Target == null) squad.StopSquad();
+        if (squad.Count > 1 || squad.master != null) return squad.Order;
+        if (squad.squadFamily == SquadFamily.HERO && squad.Order.Target == null) squad.StopSquad();
         return null;
     }
 
