@@ -55,10 +55,13 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier, Clos
     public bool Strikes(Vector2 place, float room = 0) => Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange + room)
         && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth + room;
 
-    /// <summary>Also stops soldiers on one side from following an enemy on the other, but not those who have been sent onto the trap.</summary>
+    /// <summary>
+    /// Also stops soldiers on one side from following an enemy on the other, but not those who have been sent onto the trap. Flyers are no exception,
+    /// because it hits them too.
+    /// </summary>
     public bool Stops(TargetableBehaviour unit, Vector2 place)
     {
-        if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0) return false; // it also hits flyers
+        if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0) return false;
         if (unit.Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad } || Strikes(squad.rallyPoint)) return false;
         var (from, middle) = (unit.GetPosition(), Transform.Position.ToVector2());
         var comesFromOutside = Vector2.Distance(from, middle) > Vector2.Distance(place, middle); // then he stops before his enemy

@@ -125,9 +125,13 @@ public sealed class TrapCaution : Component
     }
 
     /// <summary>Some go on without an order: the mecha that whirls, and whoever returns to his place.</summary>
-    private static bool IsOnItsWay(SquadBehaviour squad) => squad.IsMoving() || squad.GetSquadSlots().Exists(slot =>
-        slot.unit != null && slot.unit.Get<NavMovementBehaviour>() is { } walk && walk.IsMoving()
-        && Vector2.Distance(walk.GetDestination(), squad.rallyPoint + slot.position) < Step);
+    private static bool IsOnItsWay(SquadBehaviour squad)
+    {
+        foreach (var slot in squad.GetSquadSlots())
+            if (slot.unit != null && slot.unit.Get<NavMovementBehaviour>() is { } walk && walk.IsMoving()
+                && Vector2.Distance(walk.GetDestination(), squad.rallyPoint + slot.position) < Step) return true;
+        return squad.IsMoving();
+    }
 
     private bool IsNear(SquadBehaviour squad)
     {
