@@ -48,6 +48,7 @@ internal abstract class Stage10Player : StagePlayer
             var (up, place) = (Squads, FindPlace());
             foreach (var squad in World.GetSquads())
                 if (!squad.IsTeleporting) Lead(squad, up.Contains(squad) ? place : home);
+            MarkSender();
             yield return Wait.Seconds(0.25f); // pause before looking again
         }
     }
@@ -85,6 +86,16 @@ internal abstract class Stage10Player : StagePlayer
     private static bool IsFree(string place) => SceneObject.Find(place)!.Get<CheckpointScript>()!.NotControlled;
 
     private static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -50);
+
+    /// <summary>
+    /// Clicks a sender in range, so that everybody shoots at him first. Those he sends are nearer, and he never runs out of them.
+    /// </summary>
+    private void MarkSender()
+    {
+        var senders = Squads.SelectMany(squad => FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()))
+            .Where(static enemy => enemy.Object.Name == Sender).ToList();
+        if (senders.Count > 0 && !senders.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(senders[0]);
+    }
 
     /// <summary>No one stops below a trap, and units only shoot while they aren't moving.</summary>
     private void Lead(SquadBehaviour squad, Vector2 place)
