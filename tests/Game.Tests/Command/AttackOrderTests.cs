@@ -57,6 +57,20 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(places, squads.ConvertAll(static squad => squad.Transform.Position.ToVector2()));
     }
 
+    /// <summary>Where the others of the group were sent is near the enemy, but they stop before it.</summary>
+    [Fact]
+    public void Somebody_next_to_the_enemy_makes_no_room_for_those_who_stop_far_away()
+    {
+        Bring("heroes/marine");
+        var hero = player.GetMainHeroSquad()!;
+        var enemy = Foe(45);
+        SquadBehaviour[] group = [hero, Deploy("ArmyGunner", -100), Deploy("ArmyMarine", -160), Deploy("MasterChanneller", 180)];
+        RightClick(enemy.GetTargetPoint(), group);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(enemy, hero.GetSquadUnit(0)!.Get<RangeAttackBehaviour>()!.GetTarget());
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), place), 0, 5);
+    }
+
     /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
     [Theory]
     [InlineData(9, false, true)]

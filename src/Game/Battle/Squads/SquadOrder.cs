@@ -38,6 +38,9 @@ public sealed class SquadOrder
     /// <summary>The target is a building that hurts nobody, so whoever shoots at a unit first empties his magazine.</summary>
     internal bool CanWait { get; set; }
 
+    /// <summary>The squad has a place from which it attacks the target. Until then, its destination is where he was, and it will hardly get that far.</summary>
+    internal bool HasPlaceInFight { get; set; }
+
     /// <summary>The control point below the target, which the squad captures afterward.</summary>
     internal Component? Next { get; set; }
 

@@ -20,7 +20,6 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     private readonly Accumulator comeCloser = new() { total = 0.25f };
     private readonly Accumulator look = new() { total = 0.1f };
     private readonly Accumulator patience = new() { total = 2 }; // while the enemy walks, because the squad may soon have to follow
-    private bool hasPlace;
 
     /// <summary>Has to be called in every physics step while it attacks this enemy. The place becomes its destination.</summary>
     public void Step(TargetableBehaviour enemy)
@@ -29,12 +28,12 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         if (!look.IsDue(Time.Delta)) return;
         var reach = FindReach(enemy);
         if (reach <= 0 && !squad.IsMoving()) Leave();
-        if (reach <= 0 || hasPlace || squad.IsTeleporting) return;
+        if (reach <= 0 || squad.Order.HasPlaceInFight || squad.IsTeleporting) return;
         var hasBlades = HasBlades();
         if (hasBlades && squad.Count > 1) return;
         patience.Increase(look.total);
         if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return;
-        hasPlace = true;
+        squad.Order.HasPlaceInFight = true;
         TakeNearest(enemy, reach);
     }
 
@@ -48,7 +47,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     /// <summary>The next time it stops, it looks for a place again.</summary>
     private void Leave()
     {
-        hasPlace = false;
+        squad.Order.HasPlaceInFight = false;
         patience.Deplete();
     }
 

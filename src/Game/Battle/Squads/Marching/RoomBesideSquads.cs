@@ -76,7 +76,8 @@ public static class RoomBesideSquads
         {
             if (!Counts(other, squad)) continue;
             var room = part * GetRoom(squad, other);
-            if (Vector2.Distance(other.rallyPoint, place) < room) return false;
+            var hasDestination = other.Order.Target == null || other.Order.HasPlaceInFight;
+            if (hasDestination && Vector2.Distance(other.rallyPoint, place) < room) return false;
             if (!other.IsMoving() && Vector2.Distance(other.Transform.Position.ToVector2(), place) < room) return false;
         }
         return true;

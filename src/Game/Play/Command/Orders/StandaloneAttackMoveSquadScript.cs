@@ -25,6 +25,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
         Order.Next = structure == null ? null : structure.GetVozovaduSource();
         Order.Awaited = null;
+        if (Order.Target != enemy) Order.HasPlaceInFight = false;
         Attack(enemy);
     }
 
@@ -94,6 +95,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     private void AttackOrAwait(TargetableBehaviour enemy)
     {
         var canReach = squad.CanReach(enemy);
+        Order.HasPlaceInFight = false;
         Attack(canReach ? enemy : null);
         if (canReach) return;
         Refuse(enemy);
