@@ -71,6 +71,27 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), place), 0, 5);
     }
 
+    /// <summary>They can't shoot while they walk, and others may stand around him. Those with blades have to be near the others.</summary>
+    [Theory]
+    [InlineData("ArmyMarine", 0.1, true)]
+    [InlineData("MasterDiplomat", 0.5, true)]
+    [InlineData("marine", 0.5, true)]
+    [InlineData("MasterGuardian", 0.5, false)]
+    public void Whoever_comes_too_late_stops_where_he_could_have_shot_at_the_enemy(string who, double after, bool canShoot)
+    {
+        if (who == "marine") Bring("heroes/marine");
+        var squad = who == "marine" ? player.GetMainHeroSquad()! : Deploy(who);
+        var enemy = Foe(270);
+        var fallenAt = enemy.GetPosition();
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(after);
+        Assert.Same(enemy, squad.Order.Target);
+        enemy.health!.ForceKill();
+        GameLoop.RunSeconds(8);
+        Assert.False(squad.IsMoving());
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), fallenAt), canShoot ? 130 : 0, canShoot ? 210 : 60);
+    }
+
     /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
     [Theory]
     [InlineData(9, false, true)]

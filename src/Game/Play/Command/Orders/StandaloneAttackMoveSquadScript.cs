@@ -16,6 +16,8 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     private SquadBehaviour squad = null!;
     private PlaceInFight? placeInFight; // this and the next begin again with each enemy
     private SelfDefense? defense;       // only against buildings that hurt nobody, because they can wait
+    private SquadOrder? approach;       // until the squad has come near its enemy, even if he falls before that
+    private Vector2 enemyPlace;         // where he was last
 
     private SquadOrder Order => squad.Order;
 
@@ -43,11 +45,13 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         if (Order.Awaited is { } awaited) TakeUp(awaited);
         if (Order.Target is { } enemy) GoOnAgainst(enemy);
         else if (Order.Next is CheckpointScript point) squad.GoOnTo(point);
+        else if (Order == approach) EndApproach();
     }
 
     private void Attack(TargetableBehaviour? enemy)
     {
         Order.Target = enemy;
+        if (enemy != null) (approach, enemyPlace) = (Order.Next == null ? Order : null, enemy.GetPosition()); // whoever captures a point goes near it
         placeInFight = new PlaceInFight(squad);
         Order.CanWait = enemy is { targetType: TargetType.Structure } && !Exists(enemy.GetInChildren<RangeAttack>());
         defense = Order.CanWait ? new SelfDefense(squad) : null;
@@ -57,9 +61,11 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     private void GoOnAgainst(TargetableBehaviour enemy)
     {
         if (!enemy.IsActiveAndEnabled) Replace(enemy);
+        else if (!enemy.IsAlive() && Order.Next == null) EndApproach();
         else if (checkVisionCooldown.IsDue(Time.Delta) && !enemy.IsSeen) Lose();
         else
         {
+            enemyPlace = enemy.GetPosition();
             defense?.Step();
             if (!Order.IsDefense) placeInFight?.Step(enemy);
         }
@@ -69,7 +75,27 @@ public sealed class StandaloneAttackMoveSquadScript : Component
     {
         Order.Next = null;
         Attack(null);
+        approach = null; // it looks for him where he was
     }
+
+    /// <summary>
+    /// The enemy has fallen before the squad came into reach. It stops where it could have attacked him: on its way it can't shoot, and there may be more
+    /// of them around him. Only those with blades go on, because they have to be near the next one.
+    /// </summary>
+    private void EndApproach()
+    {
+        if (Order != approach || Order.HasPlaceInFight || Order.Delay != null || squad.IsTeleporting) return;
+        var here = squad.Transform.Position.ToVector2();
+        if (!Utils.IsInRange(here, enemyPlace, ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange)) return;
+        if (squad.world is { Exists: true } world && world.IsDangerous(here)) return;
+        approach = null;
+        if (squad.squadSlots.Exists(static slot => slot.FindAttack() is { Damage.rangeType: RangeType.Melee })) return;
+        var isOnItsWay = squad.squadSlots.Exists(static slot => slot.order is { Exists: true } walk && (walk.IsRunning() || walk.RallyPointRequested));
+        if (isOnItsWay) StayNear(here);
+        else squad.rallyPoint = here; // where whoever was stunned on the way follows
+    }
+
+    private void StayNear(Vector2 here) => squad.StepAside(RoomBesideSquads.FindForStanding(squad, place => Vector2.Distance(here, place)));
 
     /// <summary>A boss who lands or takes off has other parts there. In between, nobody can hit him, and the squad waits.</summary>
     private void Replace(TargetableBehaviour enemy)
@@ -98,6 +124,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         Order.HasPlaceInFight = false;
         Attack(canReach ? enemy : null);
         if (canReach) return;
+        approach = null;
         Refuse(enemy);
         if (enemy.IsPartOfSeveral) Order.Awaited = enemy;
     }
