@@ -176,7 +176,7 @@ internal abstract class StagePlayer : Component
     /// <summary>Has the same effect as a right click on the enemy while only this squad is selected.</summary>
     protected static void Attack(SquadBehaviour squad, TargetableBehaviour enemy)
     {
-        squad.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
+        if (!squad.AttackFromHere(enemy)) squad.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
     }
 

@@ -92,6 +92,28 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), fallenAt), canShoot ? 130 : 0, canShoot ? 210 : 60);
     }
 
+    /// <summary>Snipers would have to aim again, and a ray would begin at its weakest. Others nearby are no reason to step aside either.</summary>
+    [Theory]
+    [InlineData("ArmySniper")]
+    [InlineData("ArmyMarine")]
+    [InlineData("MasterChanneller")]
+    public void Nobody_leaves_his_place_if_all_can_already_hit_the_enemy(string kind)
+    {
+        var squad = Deploy(kind);
+        place.Y += 48;
+        var others = Deploy("ArmyMarine");
+        var enemy = Foe(150);
+        var places = FindPlaces();
+        for (var i = 0; i < 5; i++)
+        {
+            RightClick(enemy.GetTargetPoint(), squad, others);
+            GameLoop.RunSeconds(1);
+            Assert.All(places.Zip(FindPlaces()), static pair => Assert.InRange(Vector2.Distance(pair.First, pair.Second), 0, 2));
+        }
+
+        List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
+    }
+
     /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
     [Theory]
     [InlineData(9, false, true)]

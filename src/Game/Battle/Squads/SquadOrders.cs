@@ -25,6 +25,20 @@ public static class SquadOrders
             squad.GoTo(point, showFeedback);
         }
 
+        /// <summary>A new order against an enemy whom all members can attack from where they stand. Returns false if somebody has to walk.</summary>
+        public bool AttackFromHere(TargetableBehaviour enemy)
+        {
+            var before = squad.Order;
+            squad.Order = new SquadOrder { Target = enemy, HasPlaceInFight = true }; // some weapons only hit him if he is chosen
+            if (!new PlaceInFight(squad).IsTakenFor(enemy))
+            {
+                squad.Order = before;
+                return false;
+            }
+            squad.rallyPoint = squad.Transform.Position.ToVector2();
+            return true;
+        }
+
         /// <summary>The player's order to stay here.</summary>
         public void HoldPosition() => squad.StopFor(new SquadOrder { IsToStay = true });
 

@@ -44,6 +44,24 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         Gather();
     }
 
+    /// <summary>
+    /// Whether nobody has to walk to attack this enemy. An order would turn the formation, and all but the first member would leave their places and lose
+    /// their aim. Swordsmen go to him anyway.
+    /// </summary>
+    public bool IsTakenFor(TargetableBehaviour enemy)
+    {
+        if (squad.Count < 2 || squad.IsTeleporting || squad.isSwapping || HasBlades()) return false;
+        var reach = ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange;
+        if (!enemy.CollidesRange(squad.Transform.Position.ToVector2(), reach)) return false;
+        foreach (var slot in squad.squadSlots)
+        {
+            if (slot.unit == null || slot.isArriving) continue;
+            if (slot.order is { Exists: true } order && (order.IsRunning() || order.RallyPointRequested)) return false;
+            if (!CanAttack(slot.unit, enemy) || slot.unit.GetTargetable() is { } member && !member.CanStayHere()) return false;
+        }
+        return true;
+    }
+
     /// <summary>The next time it stops, it looks for a place again.</summary>
     private void Leave()
     {

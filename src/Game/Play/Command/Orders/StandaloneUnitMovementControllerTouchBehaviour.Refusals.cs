@@ -13,7 +13,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour
 
     private readonly List<SquadBehaviour> refusing = [];
 
-    protected override bool Obeys(SquadBehaviour squad) => !refusing.Contains(squad);
+    private bool Obeys(SquadBehaviour squad) => !refusing.Contains(squad);
 
     /// <summary>Squads that can't attack this enemy refuse, and the player is told why.</summary>
     private bool DoesAnybodyObey(List<SquadBehaviour> selected, OrderTarget target)

@@ -15,6 +15,7 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
+    private readonly List<SquadBehaviour> staying = [];     // those that can carry out the current order from where they stand
     private readonly List<SquadBehaviour> interrupted = []; // what was selected before a power was armed or refused, or a film or an explanation began
 
     public override SceneObject? GetCurrentMovingSquad()
@@ -43,9 +44,11 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
         List<SquadBehaviour> selected = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection : [selectedSquad];
         var target = PointedAt.ForOrder(world, player, touch.position, theCamera, selected);
         if (!DoesAnybodyObey(selected, target)) return;
+        if (target.Enemy is { Exists: true } enemy) staying.AddRange(selected.FindAll(squad => Obeys(squad) && squad.AttackFromHere(enemy)));
         var from = selectedSquad.Transform.Position.ToVector2();
         var place = (target.Obstacle == null ? null : NearSide.Find(from, target.Obstacle)) ?? target.Place;
         MoveTo(world.TruncateMovementDestinationInWorld(from, place), showFeedback: target.Enemy == null);
+        staying.Clear();
         foreach (var squad in selected)
             if (Obeys(squad)) SetAttackMoveTarget(squad, target.Enemy);
         if (target.Enemy != null) ShowTarget(target.Enemy);
@@ -54,6 +57,8 @@ public sealed partial class StandaloneUnitMovementControllerTouchBehaviour : Uni
 
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is not { } health || health.IsAlive()));
+
+    protected override bool SetsOut(SquadBehaviour squad) => Obeys(squad) && !staying.Contains(squad);
 
     private static bool AreHandsOff => GamePause.Instance.IsPaused() || UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
 

@@ -54,7 +54,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         var avoidsDanger = !showFeedback || world == null || !world.IsDangerous(point); // only somebody who clicks on a trap wants his soldiers there
         if (multipleSquadsSelection.Count == 0)
         {
-            Send(selectedSquad, point, showFeedback, avoidsDanger);
+            if (SetsOut(selectedSquad)) Send(selectedSquad, point, showFeedback, avoidsDanger);
             selectedSquad.PlayMoveTauntSound();
             return;
         }
@@ -62,7 +62,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         var main = squadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
         sent.Clear();
         foreach (var squad in multipleSquadsSelection)
-            if (Obeys(squad)) leaving.Add(squad);
+            if (SetsOut(squad)) leaving.Add(squad);
         for (var i = 0; i < multipleSquadsSelection.Count; i++)
         {
             var squad = multipleSquadsSelection[i];
@@ -74,8 +74,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         PlayVoice();
     }
 
-    /// <summary>False for squads of the group that don't take part in the current order.</summary>
-    protected virtual bool Obeys(SquadBehaviour squad) => true;
+    /// <summary>False for squads that don't take part in the current order, or already stand where they can carry it out.</summary>
+    protected virtual bool SetsOut(SquadBehaviour squad) => true;
 
     public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) => squad.FindFooting(
         NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask()));
