@@ -114,6 +114,47 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
+    /// <summary>They don't return to where he was when he was clicked.</summary>
+    [Fact]
+    public void Guardians_who_have_met_their_enemy_on_the_way_stay_there_after_the_fight()
+    {
+        var squad = Deploy("MasterGuardian");
+        var enemy = Foe(250);
+        RightClick(enemy.GetTargetPoint(), squad);
+        enemy.Transform.Place((place + new Vector2(100, 0)).ToVector3());
+        GameLoop.RunSeconds(4);
+        Assert.False(enemy.health!.IsFull());
+        enemy.health.ForceKill();
+        var foughtAt = squad.Transform.Position.ToVector2();
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), foughtAt), 0, 60);
+    }
+
+    /// <summary>Also if the others have already beaten the enemy, who came toward them.</summary>
+    [Fact]
+    public void A_soldier_who_is_stunned_on_the_way_to_an_enemy_does_not_run_past_his_squad()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270, "fellwright/fellplague");
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(0.3);
+        var stun = squad.GetSquadUnit(2)!.Get<StunActionScript>()!;
+        stun.Stun();
+        for (var i = 0; i < 30; i++)
+        {
+            enemy.Transform.Place(enemy.Transform.Position - new Vector3(4, 0, 0));
+            enemy.NavMovementBehaviour!.SetDestination(place);
+            enemy.NavMovementBehaviour.Move();
+            GameLoop.RunSeconds(1 / 30.0);
+        }
+        Assert.False(squad.IsMoving());
+        enemy.health!.ForceKill();
+        GameLoop.RunSeconds(1);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(5);
+        Assert.InRange(Vector2.Distance(stun.Transform.Position.ToVector2(), squad.GetSquadUnit(0)!.Transform.Position.ToVector2()), 0, 60);
+    }
+
     /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
     [Theory]
     [InlineData(9, false, true)]

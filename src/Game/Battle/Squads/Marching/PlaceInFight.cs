@@ -29,6 +29,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         var reach = FindReach(enemy);
         if (reach <= 0 && !squad.IsMoving()) Leave();
         if (reach <= 0 || squad.Order.HasPlaceInFight || squad.IsTeleporting) return;
+        FightHere();
         var hasBlades = HasBlades();
         if (hasBlades && squad.Count > 1) return;
         patience.Increase(look.total);
@@ -60,6 +61,16 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
             if (!CanAttack(slot.unit, enemy) || slot.unit.GetTargetable() is { } member && !member.CanStayHere()) return false;
         }
         return true;
+    }
+
+    /// <summary>
+    /// While the enemy walks, it can be far from where he was when the squad was sent. This is where whoever was stunned on the way follows, and to where
+    /// swordsmen return after the fight.
+    /// </summary>
+    private void FightHere()
+    {
+        var here = squad.Transform.Position.ToVector2();
+        if (Vector2.Distance(here, squad.rallyPoint) > squad.separation) squad.rallyPoint = here;
     }
 
     /// <summary>The next time it stops, it looks for a place again.</summary>
