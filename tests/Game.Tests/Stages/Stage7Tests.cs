@@ -86,15 +86,8 @@ public sealed class Stage7Tests : SceneTest
     [InlineData(true)]
     public void Squads_that_are_sent_to_the_egg_together_take_the_same_road(bool areStunned)
     {
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
-        var squads = new List<SquadBehaviour>();
-        foreach (var x in (ReadOnlySpan<float>)[-700, -760, -820, -880]) // from here, two roads are about as long
-        {
-            var at = new Vector2(x, -150);
-            squads.Add(player.SpawnSquad(at, player.GetSquadTemplate("ArmyMarine")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
-        }
-        GameLoop.RunSeconds(1);
+        var squads = DeployFour();
         if (areStunned) foreach (var stun in Stuns()) stun.Stun();
         GameLoop.Run(2);
         orders.Select(squads);
@@ -115,6 +108,40 @@ public sealed class Stage7Tests : SceneTest
 
         static Vector2 Place(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
         IEnumerable<StunActionScript> Stuns() => squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.Get<StunActionScript>()!);
+    }
+
+    /// <summary>He then goes to the egg by himself, and the others of his squad had waited for him where the common road begins.</summary>
+    [Fact]
+    public void Nobody_stays_halfway_because_the_first_of_his_squad_was_stunned()
+    {
+        var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+        var squads = DeployFour();
+        foreach (var slot in squads.SelectMany(static squad => squad.squadSlots)) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+        orders.Select(squads);
+        GameLoop.Run(2);
+        Assert.Equal(squads[0].Object, orders.GetCurrentMovingSquad());
+        orders.MoveTo(new Vector2(400, 720), showFeedback: true);
+        GameLoop.RunSeconds(0.3);
+        var stun = squads[^1].GetSquadUnit(0)!.Get<StunActionScript>()!;
+        stun.Stun();
+        GameLoop.RunSeconds(1);
+        stun.RemoveStun();
+        Assert.True(WaitFor(40, () => squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(slot =>
+            Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), squad.rallyPoint) < 60))));
+    }
+
+    /// <summary>From there, two roads to the egg are about as long.</summary>
+    private static List<SquadBehaviour> DeployFour()
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squads = new List<SquadBehaviour>();
+        foreach (var x in (ReadOnlySpan<float>)[-700, -760, -820, -880])
+        {
+            var at = new Vector2(x, -150);
+            squads.Add(player.SpawnSquad(at, player.GetSquadTemplate("ArmyMarine")!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        }
+        GameLoop.RunSeconds(1);
+        return squads;
     }
 
     [Fact]

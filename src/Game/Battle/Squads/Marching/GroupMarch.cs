@@ -92,9 +92,17 @@ public sealed class GroupMarch
         public bool IsJoining()
         {
             if (!FollowsOrder) return false;
-            if (!Squad!.IsMoving() || Vector2.Distance(Place, Junction!.Value) > Passed) return true;
+            if (!Squad!.IsMoving() || !IsAnybodyAt(Junction!.Value)) return true;
             Junction = null;
             Squad!.MoveMembers(goal);
+            return false;
+        }
+
+        /// <summary>Whoever was stunned, or joins the squad on the way, goes straight to its goal.</summary>
+        private bool IsAnybodyAt(Vector2 place)
+        {
+            foreach (var slot in Squad!.squadSlots)
+                if (slot.unit != null && Vector2.Distance(slot.unit.Transform.Position.ToVector2(), place) <= Passed) return true;
             return false;
         }
 
