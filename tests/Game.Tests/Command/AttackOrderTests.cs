@@ -114,20 +114,26 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
-    /// <summary>They don't return to where he was when he was clicked.</summary>
-    [Fact]
-    public void Guardians_who_have_met_their_enemy_on_the_way_stay_there_after_the_fight()
+    /// <summary>They don't return to where he was when he was clicked, nor to where the first of them was stunned.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Guardians_who_have_met_their_enemy_on_the_way_stay_there_after_the_fight(bool isFirstStunned)
     {
         var squad = Deploy("MasterGuardian");
         var enemy = Foe(250);
         RightClick(enemy.GetTargetPoint(), squad);
-        enemy.Transform.Place((place + new Vector2(100, 0)).ToVector3());
+        enemy.Transform.Place((place + new Vector2(150, 0)).ToVector3());
+        GameLoop.RunSeconds(0.3);
+        var stun = squad.GetSquadUnit(0)!.Get<StunActionScript>()!;
+        if (isFirstStunned) stun.Stun();
         GameLoop.RunSeconds(4);
         Assert.False(enemy.health!.IsFull());
         enemy.health.ForceKill();
-        var foughtAt = squad.Transform.Position.ToVector2();
+        var foughtAt = squad.GetSquadUnit(1)!.Transform.Position;
+        if (isFirstStunned) stun.RemoveStun();
         GameLoop.RunSeconds(8);
-        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), foughtAt), 0, 60);
+        Assert.All(squad.squadSlots, slot => Assert.InRange(Vector3.Distance(slot.unit!.Transform.Position, foughtAt), 0, 60));
     }
 
     /// <summary>Also if the others have already beaten the enemy, who came toward them.</summary>

@@ -20,6 +20,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     private readonly Accumulator comeCloser = new() { total = 0.25f };
     private readonly Accumulator look = new() { total = 0.1f };
     private readonly Accumulator patience = new() { total = 2 }; // while the enemy walks, because the squad may soon have to follow
+    private Vector2 center; // of the squad, seen from the first who can attack: others may have been stunned far behind him
 
     /// <summary>Has to be called in every physics step while it attacks this enemy. The place becomes its destination.</summary>
     public void Step(TargetableBehaviour enemy)
@@ -69,8 +70,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     /// </summary>
     private void FightHere()
     {
-        var here = squad.Transform.Position.ToVector2();
-        if (Vector2.Distance(here, squad.rallyPoint) > squad.separation) squad.rallyPoint = here;
+        if (Vector2.Distance(center, squad.rallyPoint) > squad.separation) squad.rallyPoint = center;
     }
 
     /// <summary>The next time it stops, it looks for a place again.</summary>
@@ -116,6 +116,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         foreach (var slot in squad.squadSlots)
         {
             if (!Stands(slot) || !CanAttack(slot.unit!, enemy)) continue;
+            if (reach <= 0) center = slot.unit!.Transform.Position.ToVector2() - slot.position;
             if (slot.FindAttack() is { } attack && attack.CanAttackTarget(enemy))
             {
                 if (!IsBlade(attack)) return float.PositiveInfinity; // only the place of the squad matters
