@@ -30,8 +30,8 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         var reach = FindReach(enemy);
         if (reach <= 0 && !squad.IsMoving()) Leave();
         if (reach <= 0 || squad.Order.HasPlaceInFight || squad.IsTeleporting) return;
-        FightHere();
         var hasBlades = HasBlades();
+        if (hasBlades || squad.Count > 1) FightHere(); // nobody follows a hero who shoots, except for a pet that would leave its prey
         if (hasBlades && squad.Count > 1) return;
         patience.Increase(look.total);
         if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return;
