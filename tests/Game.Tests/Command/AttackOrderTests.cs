@@ -161,6 +161,37 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(stun.Transform.Position.ToVector2(), squad.GetSquadUnit(0)!.Transform.Position.ToVector2()), 0, 60);
     }
 
+    /// <summary>The others don't have to walk for the new order, and he was following them for the old one.</summary>
+    [Fact]
+    public void Nor_does_he_stay_behind_if_they_are_given_another_enemy_meanwhile()
+    {
+        var squad = Deploy("ArmyMarine");
+        var (walker, other) = (Foe(270, "fellwright/fellplague"), Foe(150));
+        RightClick(walker.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(0.3);
+        var stun = squad.GetSquadUnit(2)!.Get<StunActionScript>()!;
+        stun.Stun();
+        Assert.True(WaitFor(4, () =>
+        {
+            walker.NavMovementBehaviour!.SetDestination(walker.GetPosition() + new Vector2(0, 50));
+            return walker.NavMovementBehaviour.Move() && !squad.IsMoving();
+        }));
+        RightClick(other.GetTargetPoint(), squad);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(5);
+        Assert.InRange(Vector2.Distance(stun.Transform.Position.ToVector2(), squad.GetSquadUnit(0)!.Transform.Position.ToVector2()), 0, 60);
+    }
+
+    /// <summary>Until then, nobody can tell them apart.</summary>
+    [Fact]
+    public void Two_squads_in_one_place_move_apart_even_if_both_can_already_hit_their_enemy()
+    {
+        var (one, other) = (Deploy("ArmyMarine"), Deploy("ArmyMarine", 5));
+        RightClick(Foe(150).GetTargetPoint(), one, other);
+        GameLoop.RunSeconds(4);
+        Assert.True(Vector2.Distance(one.Transform.Position.ToVector2(), other.Transform.Position.ToVector2()) > 45);
+    }
+
     /// <summary>He has walked on since the player aimed. The pointer shows whom the click is for.</summary>
     [Theory]
     [InlineData(9, false, true)]

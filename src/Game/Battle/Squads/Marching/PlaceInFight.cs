@@ -52,16 +52,20 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     /// </summary>
     public bool IsTakenFor(TargetableBehaviour enemy)
     {
-        if (squad.Count < 2 || squad.IsTeleporting || squad.isSwapping || HasBlades()) return false;
-        var reach = ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange;
-        if (!enemy.CollidesRange(squad.Transform.Position.ToVector2(), reach)) return false;
+        if (squad.Count < 2 || squad.IsTeleporting || squad.isSwapping || HasBlades() || RoomBesideSquads.IsHidden(squad)) return false;
+        if (!enemy.CollidesRange(squad.Transform.Position.ToVector2(), ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange)) return false;
         foreach (var slot in squad.squadSlots)
-        {
-            if (slot.unit == null || slot.isArriving) continue;
-            if (slot.order is { Exists: true } order && (order.IsRunning() || order.RallyPointRequested)) return false;
-            if (!CanAttack(slot.unit, enemy) || slot.unit.GetTargetable() is { } member && !member.CanStayHere()) return false;
-        }
+            if (slot.unit != null && !slot.isArriving && !CanStay(slot, enemy)) return false;
         return true;
+    }
+
+    /// <summary>False for somebody who is on his way, or was stunned on it: he only follows the others if their order is still the same.</summary>
+    private bool CanStay(SquadSlot slot, TargetableBehaviour enemy)
+    {
+        if (slot.order is { Exists: true } order && (order.IsRunning() || order.RallyPointRequested)) return false;
+        var place = squad.Transform.Position.ToVector2() + slot.position;
+        if (Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), place) > 2 * squad.separation) return false;
+        return CanAttack(slot.unit, enemy) && (slot.unit.GetTargetable() is not { } member || member.CanStayHere());
     }
 
     /// <summary>

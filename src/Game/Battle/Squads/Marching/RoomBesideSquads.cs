@@ -8,6 +8,7 @@ public static class RoomBesideSquads
 {
     private const float Soldier = 22, Large = 30; // the radius of the room that a single soldier needs, and a machine or a whole squad
     private const float Tolerance = 0.85f;        // of that room is enough for a squad that already stands there
+    private const float Heap = 0.6f;              // with less than that, two squads look like one
     private const float Step = 30;                // from one ring of places to the next
     private const int Rings = 6, Sides = 8;       // the first ring has so many places, and each further one as many more
 
@@ -38,6 +39,10 @@ public static class RoomBesideSquads
         return place != here || !IsDangerous(squad, here) ? place // in a crowd, it's better to be hidden than to be hit
             : FindBeside(squad, here, free => IsDangerous(squad, free) ? null : getPrice(free));
     }
+
+    /// <summary>Whether it stands in the middle of others, so that even a squad in a fight should step aside.</summary>
+    public static bool IsHidden(SquadBehaviour squad) =>
+        squad.world != null && !squad.KeepsToPlace && !IsInSight(squad, squad.Transform.Position.ToVector2(), Heap);
 
     /// <summary>The nearest free place outside a circle in which the squad stands now. Without one, it stays.</summary>
     public static Vector2 FindOutside(SquadBehaviour squad, Vector2 here, Vector2 center, float radius) =>
