@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Game.Tests.Heroes;
@@ -90,6 +91,20 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.RunSeconds(8);
         Assert.False(squad.IsMoving());
         Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), fallenAt), canShoot ? 130 : 0, canShoot ? 210 : 60);
+    }
+
+    [Fact]
+    public void Behind_a_barrier_nobody_stops_for_an_enemy_who_has_fallen_on_the_other_side()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        var barrier = new SceneObject("Barrier").Add<BoxCollider>();
+        barrier.Size = new Vector2(10, 400);
+        barrier.Transform.Place((place + new Vector2(200, 0)).ToVector3());
+        RightClick(enemy.GetTargetPoint(), squad);
+        enemy.health!.ForceKill();
+        GameLoop.RunSeconds(8);
+        Assert.True(squad.Transform.Position.X > place.X + 200);
     }
 
     /// <summary>Snipers would have to aim again, and a ray would begin at its weakest. Others nearby are no reason to step aside either.</summary>

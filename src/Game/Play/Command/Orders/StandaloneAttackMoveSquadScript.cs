@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -87,6 +88,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component
         if (Order != approach || Order.HasPlaceInFight || Order.Delay != null || squad.IsTeleporting) return;
         var here = squad.Transform.Position.ToVector2();
         if (!Utils.IsInRange(here, enemyPlace, ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange)) return;
+        if (Colliders.LineCast(enemyPlace, here, out _)) return; // a barrier is between them
         if (squad.world is { Exists: true } world && world.IsDangerous(here)) return;
         approach = null;
         if (squad.squadSlots.Exists(static slot => slot.FindAttack() is { Damage.rangeType: RangeType.Melee })) return;
