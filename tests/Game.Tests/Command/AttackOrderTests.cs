@@ -129,6 +129,30 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
+    /// <summary>Guns reach as far from the middle of their squad, and rays from each channeller.</summary>
+    [Theory]
+    [InlineData("ArmyMarine", 1)] // the first of them stands in front
+    [InlineData("ArmyGunner", 1)]
+    public void However_they_are_turned_all_reach_an_enemy_again_who_has_stepped_back(string kind, int side)
+    {
+        var squad = Deploy(kind);
+        var away = (side * Vector2.Normalize(squad.squadSlots[0].position)).ToVector3();
+        var enemy = Foe(150);
+        enemy.Transform.Place(place.ToVector3() + 100 * away);
+        RightClick(enemy.GetTargetPoint(), squad);
+        for (var i = 0; i < 100 && CanAllAttack(); i++)
+        {
+            enemy.Transform.Place(enemy.Transform.Position + 2 * away);
+            GameLoop.Run(1);
+        }
+        Assert.False(CanAllAttack());
+        GameLoop.RunSeconds(4);
+        Assert.True(CanAllAttack());
+
+        bool CanAllAttack() => squad.squadSlots.TrueForAll(slot =>
+            slot.unit!.Get<MasterChannellerRayAttackScript>()?.CanAttackTarget(enemy) ?? slot.FindAttack()!.CanAttackTarget(enemy));
+    }
+
     /// <summary>They don't return to where he was when he was clicked, nor to where the first of them was stunned.</summary>
     [Theory]
     [InlineData(false)]

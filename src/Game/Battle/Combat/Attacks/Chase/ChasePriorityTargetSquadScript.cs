@@ -45,7 +45,7 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
             var member = squad.squadSlots[i].chasePriorityTarget;
             if (member == null) continue;
             member.SetTarget(t);
-            member.SetApproachRange(GetApproachRange());
+            member.SetApproachRange(GetApproachRange() - squad.separation); // otherwise the squad's center could stay out of reach behind him
         }
     }
 
