@@ -133,6 +133,7 @@ public sealed class AttackOrderTests : HeroTest
     [Theory]
     [InlineData("ArmyMarine", 1)] // the first of them stands in front
     [InlineData("ArmyGunner", 1)]
+    [InlineData("MasterChanneller", -1)]
     public void However_they_are_turned_all_reach_an_enemy_again_who_has_stepped_back(string kind, int side)
     {
         var squad = Deploy(kind);

@@ -87,8 +87,11 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     /// <summary>Brings back whoever can no longer attack this enemy from his place, and doesn't follow him by himself.</summary>
     private void ComeCloser(TargetableBehaviour enemy)
     {
-        var isInRange = enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange);
-        if (!isInRange && !squad.IsMoving() && squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false }) squad.GoAfter(enemy);
+        if (squad.Get<ChasePriorityTargetSquadScript>() is { CanChase: false })
+        {
+            if (enemy.CollidesRange(squad.Transform.Position.ToVector2(), squad.attackRange.maxRange)) BringRaysCloser(enemy);
+            else if (!squad.IsMoving()) squad.GoAfter(enemy);
+        }
         else if (enemy.targetType == TargetType.Structure) BringBeamsCloser(enemy);
     }
 
@@ -106,12 +109,25 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
     private void BringBeamsCloser(TargetableBehaviour building)
     {
         foreach (var slot in squad.squadSlots)
+            if (IsBeamTooShort(slot, building)) slot.order!.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
+    }
+
+    /// <summary>
+    /// The rays of channellers reach as far as their squad, but from each of them. After some steps of the enemy, he can be out of reach for one of them.
+    /// </summary>
+    private void BringRaysCloser(TargetableBehaviour enemy)
+    {
+        foreach (var slot in squad.squadSlots)
         {
-            if (slot.unit == null || slot.order is not { Exists: true, RallyPointRequested: false } walk) continue;
-            if (squad.IsIdle(slot) && slot.unit.Get<ActionGenericAttackScript>() is { } beam && beam.IsTooFarFrom(building))
-                walk.ChangeRallyPoint(building.GetPosition(), showFeedback: false);
+            if (!IsBeamTooShort(slot, enemy)) continue;
+            var (here, there) = (slot.unit!.Transform.Position.ToVector2(), enemy.GetPosition());
+            var place = Vector2.Lerp(there, here, Math.Min(1, PartOfReach * squad.attackRange.maxRange / GetDistance(here, enemy)));
+            if (slot.unit.GetTargetable() is { } member && member.CanLeapTo(place)) slot.order!.CloseUp(place);
         }
     }
+
+    private bool IsBeamTooShort(SquadSlot slot, TargetableBehaviour enemy) => slot.unit != null && slot.order is { Exists: true, RallyPointRequested: false }
+        && squad.IsIdle(slot) && slot.unit.Get<ActionGenericAttackScript>() is { } beam && beam.IsTooFarFrom(enemy);
 
     /// <summary>How far from the enemy each member can stand; 0 until the first of them has stopped and can attack.</summary>
     private float FindReach(TargetableBehaviour enemy)
