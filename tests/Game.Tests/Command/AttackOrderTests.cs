@@ -72,6 +72,25 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), place), 0, 5);
     }
 
+    /// <summary>Shockers go below the ground, and an oculus can't be hit while it gets up again.</summary>
+    [Theory]
+    [InlineData("ArmyMarine")]
+    [InlineData("MasterChanneller")]
+    public void They_wait_in_range_for_an_enemy_whom_nobody_can_hit_at_the_moment(string kind)
+    {
+        var squad = Deploy(kind);
+        var enemy = Foe(270);
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(0.1);
+        enemy.CanBeTarget = false;
+        GameLoop.RunSeconds(8);
+        Assert.Same(enemy, squad.Order.Target);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()), 130, 290);
+        enemy.CanBeTarget = true;
+        GameLoop.RunSeconds(6);
+        Assert.False(enemy.health!.IsFull());
+    }
+
     /// <summary>They can't shoot while they walk, and others may stand around him. Those with blades have to be near the others.</summary>
     [Theory]
     [InlineData("ArmyMarine", 0.1, true)]

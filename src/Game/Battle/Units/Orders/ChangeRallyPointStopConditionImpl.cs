@@ -37,10 +37,12 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         var isArmed = false;
+        var isHidden = enemy is { canBeTarget: false, targetType: TargetType.Unit } && squad is { attackRange.maxRange: > 0 }; // below the ground, for example
         foreach (var attack in attacks)
         {
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
-            isArmed |= (attack.TargetKind & enemy.targetType) != 0;
+            var waits = isHidden && attack is not RangeAttack { Damage.rangeType: RangeType.Melee };
+            isArmed |= !waits && (attack.TargetKind & enemy.targetType) != 0;
         }
         return !isArmed && targetable.CanStayHere(); // without a weapon for this enemy, it only comes along
     }
