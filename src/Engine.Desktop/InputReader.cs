@@ -20,7 +20,7 @@ internal sealed class InputReader
     {
         if (!OperatingSystem.IsMacOS()) return;
         MacClicks.Listen();
-        MacAnswers.Begin();
+        MacInputMethods.KeepOut();
     }
 
     /// <summary>F11 or Alt+Enter was pressed. These keys belong to the window, not to the game.</summary>
