@@ -51,15 +51,19 @@ public sealed class Stage6Tests : SceneTest
     }
 
     /// <summary>One order to the ship leads her close along the mountain.</summary>
-    [Fact]
-    public void Nobody_slips_past_those_who_wait_in_the_east()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_slips_past_those_who_wait_in_the_east(bool hasComeDown)
     {
         Begin();
         Find<CapturableScript>("Checkpoint0").Capture(Players.PLAYER_0);
         Find<HealthBehaviour>("Ambassadress").SetInvulnerable(true);
+        if (hasComeDown) LadysSquad.ForceRelocate(new(100, 345));
         LadysSquad.ChangeSquadPosition(new(-160, -735), showFeedback: false);
         GameLoop.RunSeconds(55);
-        Assert.DoesNotContain(["AreaTriggerambassadress2", "AreaTriggerMeteorite4", "She is on the east road", "AreaTrigger1_1"], IsOn);
+        Assert.DoesNotContain(
+            ["AreaTriggerambassadress1", "AreaTriggerambassadress2", "AreaTriggerMeteorite4", "She is on the east road", "AreaTrigger1_1"], IsOn);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -176,5 +177,26 @@ public sealed class Stage7Tests : SceneTest
         GameLoop.RunSeconds(0.5);
         var movement = larva.Get<MovementBehaviour>()!;
         Assert.InRange(movement.TopSpeed, 1, 0.7f * movement.speed);
+    }
+
+    /// <summary>At the gate, where most larvae fall, it has nowhere to crawl.</summary>
+    [Fact]
+    public void The_larvas_last_words_can_be_read_wherever_it_falls()
+    {
+        egg.doDamage(new DamageData { instakill = true });
+        GameLoop.RunSeconds(3);
+        var larva = SceneObject.Find("FellwrightMiniBoss")!;
+        larva.Transform.Place(SceneObject.Find("1 Before the gate")!.Transform.Position);
+        larva.Get<HealthBehaviour>()!.Kill();
+        var (popups, seconds) = (new List<ContextPopupTextScript>(), new Dictionary<string, float>());
+        WaitFor(20, () =>
+        {
+            SceneObject.FindAll(popups);
+            foreach (var popup in popups.Where(static popup => popup.IsShowing))
+                seconds[popup.Object.GetInChildren<Label>()!.Text] = seconds.GetValueOrDefault(popup.Object.GetInChildren<Label>()!.Text) + Time.Delta;
+            return GenericLogic.IsGameFinished;
+        });
+        Assert.Equal(2, seconds.Count);
+        Assert.All(seconds, static words => Assert.True(words.Value > ReadingTime.Of(words.Key) - 0.3f, $"{words.Key}: {words.Value:0.0} s"));
     }
 }

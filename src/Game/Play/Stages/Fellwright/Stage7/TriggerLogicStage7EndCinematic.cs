@@ -31,6 +31,7 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
     private TriggerLogicStage7 stage7 = null!;
     private LarvaDeathControllerScript larvaController = null!; // only set while the film plays
     private ContextPopupTextScript? words;
+    private double read; // when the player has read them
 
     public override void PlayCinematic()
     {
@@ -67,9 +68,11 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         yield return CinematicPatience.Until(() => larvaController.IsInDeathLocation);
         Work.Cancel(making);
         MovePlayerUnitsAwayFromPoint(place);
+        yield return Wait.Until(() => Time.Now >= read); // it may have been there already
         Say(Falls);
         yield return CinematicPatience.Until(() => larvaController.IsDeathComplete);
         yield return Wait.Seconds(timeAfterLarvaDeath);
+        yield return Wait.Until(() => Time.Now >= read);
         if (words != null) words.Hide();
         CinematicHelperMethods.UnblockInput();
         OnCinematicCompleted();
@@ -79,8 +82,10 @@ public sealed class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
     private void Say([NameOf("text")] string text)
     {
         if (words != null) words.Hide();
+        var said = Localization.GetLocalizedString(text);
+        read = Time.Now + ReadingTime.Of(said);
         words = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld: true, larvaController.Object, aboveLarva, ignoreTimeScale: false, fadeIn: true);
+            said, inWorld: true, larvaController.Object, aboveLarva, ignoreTimeScale: false, fadeIn: true);
     }
 
     /// <summary>Nobody stands still while it crawls past.</summary>
