@@ -135,6 +135,18 @@ public sealed class SparasTests : HeroTest
     }
 
     [Fact]
+    public void A_new_pet_that_appears_on_his_way_comes_along()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(500, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        Pet(hero)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(12);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), Pet(hero)!.Transform.Position.ToVector2()), 10, 60);
+    }
+
+    [Fact]
     public void A_pet_that_changes_stays_selected_with_the_others()
     {
         var hero = Bring(Template);

@@ -132,6 +132,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         var place = FindPlaceBeside(Transform.Position.ToVector2());
         if (!BringSquad(place, notADogSquadTemplate)) return;
         lastOrder = null; // it knows none yet
+        if (squadMember is { squad: { Exists: true } own } && own.IsMoving()) lastRallyPoint = new Vector2(float.NaN); // it comes along
         var effect = ShowEffect(place);
         if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
         change.Reference = effect;
