@@ -195,6 +195,25 @@ public sealed class AttackOrderTests : HeroTest
         Assert.All(squad.squadSlots, slot => Assert.InRange(Vector3.Distance(slot.unit!.Transform.Position, foughtAt), 0, 60));
     }
 
+    /// <summary>The enemy has walked up to it since he was clicked.</summary>
+    [Fact]
+    public void But_guardians_who_have_fought_beside_a_press_do_not_wait_on_it()
+    {
+        var squad = Deploy("MasterGuardian");
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate().Get<PeripheralTrapPressScript>()!;
+        press.Transform.Place((place + new Vector2(300, 0)).ToVector3());
+        press.SetIdleTimes([60]);
+        var enemy = Foe(100, "fellwright/fellplague");
+        RightClick(enemy.GetTargetPoint(), squad);
+        for (var i = 0; i < squad.Count; i++) squad.squadSlots[i].position = new Vector2(i == 0 ? -20 : 20, 0); // the first has the press behind him
+        enemy.Transform.Place((place + new Vector2(176, 0)).ToVector3());
+        GameLoop.RunSeconds(5);
+        Assert.False(enemy.health!.IsFull());
+        enemy.health.ForceKill();
+        GameLoop.RunSeconds(8);
+        Assert.All(squad.squadSlots, slot => Assert.False(press.Strikes(slot.unit!.Transform.Position.ToVector2())));
+    }
+
     /// <summary>Also if the others have already beaten the enemy, who came toward them.</summary>
     [Fact]
     public void A_soldier_who_is_stunned_on_the_way_to_an_enemy_does_not_run_past_his_squad()

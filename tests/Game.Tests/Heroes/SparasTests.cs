@@ -115,8 +115,10 @@ public sealed class SparasTests : HeroTest
         Assert.InRange(Vector2.Distance(post, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
     }
 
-    [Fact]
-    public void A_pet_that_is_sent_elsewhere_while_it_changes_goes_there()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pet_that_is_sent_elsewhere_while_it_changes_goes_there(bool isHeroSentBefore)
     {
         var hero = Bring(Template);
         GameLoop.RunSeconds(2);
@@ -124,10 +126,24 @@ public sealed class SparasTests : HeroTest
         GameLoop.RunSeconds(1);
         Invoke(hero, 0);
         GameLoop.RunSeconds(0.3);
+        if (isHeroSentBefore) player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(100, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.1);
         var goal = place + new Vector2(-200, 0);
         SquadOf(Pet(hero)!).ChangeSquadPosition(goal, showFeedback: false);
         GameLoop.RunSeconds(8);
         Assert.InRange(Vector2.Distance(goal, Pet(hero)!.Transform.Position.ToVector2()), 0, 30);
+    }
+
+    [Fact]
+    public void A_new_pet_that_appears_on_his_way_comes_along()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(500, 0), showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        Pet(hero)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(12);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), Pet(hero)!.Transform.Position.ToVector2()), 10, 60);
     }
 
     [Fact]

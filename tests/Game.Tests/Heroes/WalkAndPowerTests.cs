@@ -1,3 +1,5 @@
+using Quellmarch.Engine.Content;
+
 namespace Quellmarch.Game.Tests.Heroes;
 
 /// <summary>The player sends a hero away and uses a power while he is on his way.</summary>
@@ -82,6 +84,26 @@ public sealed class WalkAndPowerTests : HeroTest
         Assert.InRange(Vector2.Distance(here, Place(hero)), 0, 20);
         if (hero.Get<HeroSparasSwapMinionPowerBehaviour>() is { } pets)
             Assert.InRange(Vector2.Distance(here, pets.Minion!.Transform.Position.ToVector2()), 0, 100);
+    }
+
+    [Theory]
+    [InlineData("marine")]
+    [InlineData("paragon")]
+    public void But_nobody_stays_on_a_press(string name)
+    {
+        var hero = Bring("heroes/" + name);
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate().Get<PeripheralTrapPressScript>()!;
+        press.Transform.Place((place + way).ToVector3());
+        press.SetIdleTimes([12]);
+        GameLoop.RunSeconds(0.2);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + 2 * way, showFeedback: false);
+        Assert.True(WaitFor(5, () => press.Strikes(Place(hero), -30)));
+        var stun = hero.Get<StunActionScript>()!;
+        stun.Stun();
+        GameLoop.RunSeconds(1);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(14);
+        Assert.True(hero.IsAlive());
     }
 
     [Fact]

@@ -97,13 +97,13 @@ public partial class StunActionScript : ActionBehaviour, Poolable
     /// <summary>
     /// Returns the order that the unit is following with the others of its squad, or as a pet with its master. Whoever is alone stays where he was
     /// stunned. For a hero, that becomes his destination, because his pet would go on to the old one, and he too if he has blades; which is right if he
-    /// is sent against an enemy.
+    /// is sent against an enemy. Nobody stays on a trap.
     /// </summary>
     private SquadOrder? EndWalk()
     {
         if (Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad }) return null;
         if (Get<ChangeRallyPointBehaviourBase>() is not { } way || !way.IsRunning()) return null;
-        if (squad.Count > 1 || squad.master != null) return squad.Order;
+        if (squad.Count > 1 || squad.master != null || Get<TargetableBehaviour>() is { } body && !body.CanStayHere()) return squad.Order;
         if (squad.squadFamily == SquadFamily.HERO && squad.Order.Target == null) squad.StopSquad();
         return null;
     }

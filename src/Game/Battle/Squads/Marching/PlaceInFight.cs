@@ -70,11 +70,11 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     /// <summary>
     /// While the enemy walks, it can be far from where he was when the squad was sent. This is where whoever was stunned on the way follows, and to where
-    /// swordsmen return after the fight.
+    /// swordsmen return after the fight. Beside a trap, it stays the last place where everybody is safe.
     /// </summary>
     private void FightHere()
     {
-        if (Vector2.Distance(center, squad.rallyPoint) > squad.separation) squad.rallyPoint = center;
+        if (Vector2.Distance(center, squad.rallyPoint) > squad.separation && !RoomBesideSquads.IsDangerous(squad, center)) squad.rallyPoint = center;
     }
 
     /// <summary>The next time it stops, it looks for a place again.</summary>

@@ -49,6 +49,14 @@ public static class RoomBesideSquads
         FindBeside(squad, here, free => Vector2.Distance(free, center) >= radius && IsFree(squad, free, null) && !IsDangerous(squad, free)
             ? Vector2.Distance(here, free) : null);
 
+    /// <summary>True if one of them would be on a trap, for example.</summary>
+    public static bool IsDangerous(SquadBehaviour squad, Vector2 place)
+    {
+        foreach (var slot in squad.squadSlots)
+            if (squad.world != null && squad.world.IsDangerous(place + slot.position)) return true;
+        return false;
+    }
+
     private static Vector2 FindBeside(SquadBehaviour squad, Vector2 place, Func<Vector2, float?> getPrice)
     {
         for (var i = 1; i <= Rings; i++)
@@ -96,12 +104,4 @@ public static class RoomBesideSquads
 
     private static float RoomOf(SquadBehaviour squad) =>
         squad.Count == 1 && squad.GetSquadUnit(0) is { Exists: true } unit && unit.GetTargetable() is { } body && !ElbowRoom.IsLarge(body) ? Soldier : Large;
-
-    /// <summary>True if one of them would be on a trap, for example.</summary>
-    private static bool IsDangerous(SquadBehaviour squad, Vector2 place)
-    {
-        foreach (var slot in squad.squadSlots)
-            if (squad.world!.IsDangerous(place + slot.position)) return true;
-        return false;
-    }
 }

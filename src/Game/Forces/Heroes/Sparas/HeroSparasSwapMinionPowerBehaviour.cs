@@ -112,10 +112,9 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
     private void LeadMinion()
     {
         var own = squadMember == null ? null : squadMember.squad;
-        if (own == null || Minion is not { ActiveInScene: true }) return;
-        var pet = minionSquad.Reference!;
-        if (own.Order != lastOrder) (lastOrder, petOrder) = (own.Order, pet.Order);
-        if (own.rallyPoint == lastRallyPoint) return;
+        if (own == null || minionSquad.Reference is not { } pet) return;
+        if (own.Order != lastOrder) (lastOrder, petOrder) = (own.Order, pet.Order); // also while it changes, because it can be sent somewhere else meanwhile
+        if (own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
         lastRallyPoint = own.rallyPoint;
         if (pet.Order == petOrder) pet.GoTo(FindPlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
     }
@@ -133,6 +132,7 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         var place = FindPlaceBeside(Transform.Position.ToVector2());
         if (!BringSquad(place, notADogSquadTemplate)) return;
         lastOrder = null; // it knows none yet
+        if (squadMember is { squad: { Exists: true } own } && own.IsMoving()) lastRallyPoint = new Vector2(float.NaN); // it comes along
         var effect = ShowEffect(place);
         if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
         change.Reference = effect;
