@@ -91,6 +91,21 @@ public sealed class AttackOrderTests : HeroTest
         Assert.False(enemy.health!.IsFull());
     }
 
+    /// <summary>When he comes back, they couldn't shoot at him from there.</summary>
+    [Fact]
+    public void They_do_not_wait_for_him_behind_a_barrier()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        AddBarrier();
+        RightClick(enemy.GetTargetPoint(), squad);
+        enemy.CanBeTarget = false;
+        GameLoop.RunSeconds(8);
+        enemy.CanBeTarget = true;
+        GameLoop.RunSeconds(4);
+        Assert.False(enemy.health!.IsFull());
+    }
+
     /// <summary>They can't shoot while they walk, and others may stand around him. Those with blades have to be near the others.</summary>
     [Theory]
     [InlineData("ArmyMarine", 0.1, true)]
@@ -117,9 +132,7 @@ public sealed class AttackOrderTests : HeroTest
     {
         var squad = Deploy("ArmyMarine");
         var enemy = Foe(270);
-        var barrier = new SceneObject("Barrier").Add<BoxCollider>();
-        barrier.Size = new Vector2(10, 400);
-        barrier.Transform.Place((place + new Vector2(200, 0)).ToVector3());
+        AddBarrier();
         RightClick(enemy.GetTargetPoint(), squad);
         enemy.health!.ForceKill();
         GameLoop.RunSeconds(8);
@@ -821,6 +834,14 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.Run(2);
         InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(at), Key.Mouse1);
         GameLoop.Run(4);
+    }
+
+    /// <summary>Between the squad and an enemy. No shot goes through it.</summary>
+    private void AddBarrier()
+    {
+        var barrier = new SceneObject("Barrier").Add<BoxCollider>();
+        barrier.Size = new Vector2(10, 400);
+        barrier.Transform.Place((place + new Vector2(200, 0)).ToVector3());
     }
 
     private SquadBehaviour Deploy(string kind, float x = 0)
