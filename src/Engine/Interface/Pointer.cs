@@ -18,6 +18,7 @@ internal sealed class Pointer(int id)
     private bool isDragging;
     private bool beganOnInterface;
     private double pressedAt = double.NegativeInfinity;
+    private Canvas? pressedCanvas; // null if the last press was for the world
 
     public int Id => id;
     public bool IsDown { get; private set; }
@@ -60,7 +61,7 @@ internal sealed class Pointer(int id)
         entered.Clear();
         (pressed, clickable, draggable) = (null, null, null);
         isDragging = IsDown = beganOnInterface = false;
-        pressedAt = double.NegativeInfinity;
+        (pressedAt, pressedCanvas) = (double.NegativeInfinity, null);
         (now.Hit, now.Canvas, now.Position) = (null, null, default);
     }
 
@@ -79,8 +80,9 @@ internal sealed class Pointer(int id)
     {
         if (IsDown) Release(completes: false);
         IsDown = true;
-        beganOnInterface = Pointers.At(now.Position) != null;
-        var target = IsForWhatWasThere() ? null : now.Hit;
+        var isForWhatWasThere = IsForWhatWasThere();
+        beganOnInterface = isForWhatWasThere || Pointers.At(now.Position) != null;
+        var target = isForWhatWasThere ? null : now.Hit;
         now.PressPosition = now.Position;
         pressed = Handler<IPointerPress>(target);
         clickable = Handler<IPointerClick>(target);
@@ -90,13 +92,14 @@ internal sealed class Pointer(int id)
 
     /// <summary>
     /// Some players double-click everything. If the first click has opened a window, the second one isn't for whatever the window has at this place:
-    /// nobody has seen that yet.
+    /// nobody has seen that yet. If it has closed one, the second click isn't for whatever was behind it.
     /// </summary>
     private bool IsForWhatWasThere()
     {
         var isDoubleClick = Pointers.Now - pressedAt < DoubleClickSeconds && Vector2.Distance(now.Position, now.PressPosition) < Pointers.DragThreshold;
-        if (isDoubleClick && now.Hit != null && now.Canvas!.AppearedAt >= pressedAt) return true;
-        pressedAt = Pointers.Now;
+        var hasClosed = !ReferenceEquals(pressedCanvas, null) && !pressedCanvas.Live;
+        if (isDoubleClick && (hasClosed || now.Hit != null && now.Canvas!.AppearedAt >= pressedAt)) return true;
+        (pressedAt, pressedCanvas) = (Pointers.Now, now.Hit == null ? null : now.Canvas);
         return false;
     }
 

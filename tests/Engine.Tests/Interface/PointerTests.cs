@@ -134,6 +134,9 @@ public sealed class PointerTests : EngineTest
         Assert.Equal(4, heard.Count);
 
         window.Object.SetActive(false);
+        Click(); // the second of a double click that has closed the window
+        Assert.Equal(4, heard.Count);
+        GameLoop.RunSeconds(0.5);
         heard.Clear();
         for (var click = 0; click < 2; click++)
         {

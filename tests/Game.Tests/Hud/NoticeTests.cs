@@ -2,6 +2,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Game.Tests.Menus;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -57,8 +58,10 @@ public sealed class NoticeTests : SceneTest
         Cards[0].button.Clicked.Raise();
         GameLoop.Run(30);
         Assert.Empty(Selected());
-        All<PauseNotificationImplScript>()[0].OnTap();
-        GameLoop.RunSeconds(1);
+        var button = Hands.PlaceOf(All<PauseNotificationImplScript>()[0].closeButton);
+        Hands.ClickAt(button, 0.2);
+        Assert.False(GamePause.Instance.IsPaused());
+        Hands.ClickAt(button, 1); // some players double-click everything
         Assert.Equal(squads, Selected());
 
         List<SquadBehaviour> Selected()

@@ -86,7 +86,7 @@ public sealed class InputManagerBehaviour : Component
         var (key, touch) = (buttons[button], touches[button]);
         var isNew = Input.Pressed(key);
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
-        var onInterface = isNew && Pointers.At(Input.Pointer, button) != null;
+        var onInterface = isNew && (Pointers.At(Input.Pointer, button) != null || button == 0 && Pointers.IsOverInterface());
         var click = clicks[button];
         if (isNew)
         {
