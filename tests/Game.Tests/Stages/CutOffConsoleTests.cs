@@ -11,8 +11,11 @@ public sealed class CutOffConsoleTests : SceneTest
     private static HeroSquadBehaviour Hero => ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
 
     [Theory]
+    [InlineData("Minigame9", "Peripheral_Switch_Top_Left", "Peripheral_Switch_Laser_Right")] // it would open a way to the next one
     [InlineData("Minigame9", "Peripheral_Switch_Laser_Left", "Peripheral_Switch_Top_Right")]
     [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
+    [InlineData("Minigame10", "BarrierSwitch1", "BarrierSwitch2")]
+    [InlineData("Minigame10", "BarrierSwitch2", "BarrierSwitch3")]
     [InlineData("Minigame10", "BarrierSwitch3", "Exit")]
     [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
     [InlineData("Minigame12", "army_peripheral_switchbottom1", "army_peripheral_switchtop2")]

@@ -69,6 +69,8 @@ public sealed class IceTests : SceneTest
             if (squad is not HeroSquadBehaviour) squad.DismissSquad(playSound: false);
         player.GetMainHeroSquad()!.Recall();
         GameLoop.RunSeconds(3);
+        var mortars = Assets.LoadTemplate("powers/mortar_squad")!; // they soon leave
+        player.SpawnSquad(new(200, 250), mortars, new(200, 250), doTeleportAnim: false, unitTemplate: null, showFeedback: false);
         for (var i = 0; i < squads; i++) player.SpawnSquad(SquadType.ARMY_RANGER, new(290, 250 + 60 * i));
         var words = Localization.GetLocalizedString("STAGE_19_TOO_FEW");
         Assert.Equal(isWarned, WaitFor(12, () =>

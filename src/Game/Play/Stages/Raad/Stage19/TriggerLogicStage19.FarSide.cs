@@ -31,7 +31,7 @@ public sealed partial class TriggerLogicStage19
     /// <summary>Some players have taken the shortest way, past all the squads.</summary>
     public void WarnOfFewSquads()
     {
-        var squads = world!.GetSquads().Count(static squad => squad.squadFamily != SquadFamily.HERO && squad.master == null); // without pets
+        var squads = world!.GetSquads().Count(static squad => squad.IsLoss()); // without the hero, his pet and those whom powers call
         if (squads <= 1) StageHint.Show(this, TooFew);
     }
 
