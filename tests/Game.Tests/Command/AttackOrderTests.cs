@@ -91,6 +91,21 @@ public sealed class AttackOrderTests : HeroTest
         Assert.False(enemy.health!.IsFull());
     }
 
+    /// <summary>When he comes back, they couldn't shoot at him from there.</summary>
+    [Fact]
+    public void They_do_not_wait_for_him_behind_a_barrier()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        AddBarrier();
+        RightClick(enemy.GetTargetPoint(), squad);
+        enemy.CanBeTarget = false;
+        GameLoop.RunSeconds(8);
+        enemy.CanBeTarget = true;
+        GameLoop.RunSeconds(4);
+        Assert.False(enemy.health!.IsFull());
+    }
+
     /// <summary>They can't shoot while they walk, and others may stand around him. Those with blades have to be near the others.</summary>
     [Theory]
     [InlineData("ArmyMarine", 0.1, true)]
@@ -117,9 +132,7 @@ public sealed class AttackOrderTests : HeroTest
     {
         var squad = Deploy("ArmyMarine");
         var enemy = Foe(270);
-        var barrier = new SceneObject("Barrier").Add<BoxCollider>();
-        barrier.Size = new Vector2(10, 400);
-        barrier.Transform.Place((place + new Vector2(200, 0)).ToVector3());
+        AddBarrier();
         RightClick(enemy.GetTargetPoint(), squad);
         enemy.health!.ForceKill();
         GameLoop.RunSeconds(8);
@@ -146,6 +159,29 @@ public sealed class AttackOrderTests : HeroTest
         }
 
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
+    }
+
+    /// <summary>Otherwise, somebody who chooses a different enemy before each shot would never see the chosen one hit.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.5)]
+    public void Snipers_who_are_aiming_turn_to_the_enemy_they_are_sent_against_without_losing_a_shot(double seconds)
+    {
+        var squad = Deploy("ArmySniper");
+        TargetableBehaviour[] enemies = [Foe(120), Foe(150)];
+        enemies[1].Transform.Place((place + new Vector2(120, 70)).ToVector3());
+        var (chosen, hits, others) = (enemies[0], 0, 0);
+        foreach (var enemy in enemies) enemy.health!.EventDamageReceived.Add((_, _) => _ = enemy == chosen ? hits++ : others++);
+        RightClick(chosen.GetTargetPoint(), squad);
+        Assert.True(WaitFor(8, () => squad.squadSlots.TrueForAll(static slot => slot.unit!.Get<ArmySniperAimTargetScript>()!.IsRunning())));
+        for (var i = 1; i * seconds < 14; i++)
+        {
+            chosen = enemies[i % 2];
+            RightClick(chosen.GetTargetPoint(), squad);
+            GameLoop.RunSeconds(seconds);
+        }
+        Assert.Equal(9, hits + others);
+        Assert.InRange(others, 0, 3); // who had already pulled the trigger
     }
 
     /// <summary>Guns reach as far from the middle of their squad, and rays from each channeller.</summary>
@@ -802,6 +838,14 @@ public sealed class AttackOrderTests : HeroTest
         GameLoop.Run(2);
         InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(at), Key.Mouse1);
         GameLoop.Run(4);
+    }
+
+    /// <summary>Between the squad and an enemy. No shot goes through it.</summary>
+    private void AddBarrier()
+    {
+        var barrier = new SceneObject("Barrier").Add<BoxCollider>();
+        barrier.Size = new Vector2(10, 400);
+        barrier.Transform.Place((place + new Vector2(200, 0)).ToVector3());
     }
 
     private SquadBehaviour Deploy(string kind, float x = 0)

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
@@ -37,7 +38,8 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         var isArmed = false;
-        var isHidden = enemy is { canBeTarget: false, targetType: TargetType.Unit } && squad is { attackRange.maxRange: > 0 }; // below the ground, for example
+        var isHidden = enemy is { canBeTarget: false, targetType: TargetType.Unit } && squad is { attackRange.maxRange: > 0 } // below the ground, for example
+            && !Colliders.LineCast(targetable.GetPosition(), enemy.GetPosition(), out _); // from behind a barrier, nobody could shoot when he comes back
         foreach (var attack in attacks)
         {
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
