@@ -106,6 +106,20 @@ public sealed class AttackOrderTests : HeroTest
         Assert.False(enemy.health!.IsFull());
     }
 
+    /// <summary>They could shoot at him from there, and would only run into him.</summary>
+    [Fact]
+    public void Those_who_shoot_over_barriers_do()
+    {
+        var squad = Deploy("MechaShellstorm");
+        Deploy("ArmyMarine", 150); // who sees him
+        var enemy = Foe(330);
+        AddBarrier();
+        RightClick(enemy.GetTargetPoint(), squad);
+        enemy.CanBeTarget = false;
+        GameLoop.RunSeconds(8);
+        Assert.InRange(squad.Transform.Position.X - place.X, 20, 100);
+    }
+
     /// <summary>They can't shoot while they walk, and others may stand around him. Those with blades have to be near the others.</summary>
     [Theory]
     [InlineData("ArmyMarine", 0.1, true)]

@@ -38,12 +38,13 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         var isArmed = false;
-        var isHidden = enemy is { canBeTarget: false, targetType: TargetType.Unit } && squad is { attackRange.maxRange: > 0 } // below the ground, for example
-            && !Colliders.LineCast(targetable.GetPosition(), enemy.GetPosition(), out _); // from behind a barrier, nobody could shoot when he comes back
+        var isHidden = enemy is { canBeTarget: false, targetType: TargetType.Unit } && squad is { attackRange.maxRange: > 0 }; // below the ground, for example
+        var isBehindBarrier = isHidden && Colliders.LineCast(targetable.GetPosition(), enemy.GetPosition(), out _);
         foreach (var attack in attacks)
         {
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
-            var waits = isHidden && attack is not RangeAttack { Damage.rangeType: RangeType.Melee };
+            var waits = isHidden && attack is not RangeAttack { Damage.rangeType: RangeType.Melee }
+                && (!isBehindBarrier || attack is RangeAttack { TargetSearcherParams.ignoreBarriers: true }); // the others couldn't hit him when he comes back
             isArmed |= !waits && (attack.TargetKind & enemy.targetType) != 0;
         }
         return !isArmed && targetable.CanStayHere(); // without a weapon for this enemy, it only comes along
