@@ -175,29 +175,6 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
-    /// <summary>Otherwise, somebody who chooses a different enemy before each shot would never see the chosen one hit.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2.5)]
-    public void Snipers_who_are_aiming_turn_to_the_enemy_they_are_sent_against_without_losing_a_shot(double seconds)
-    {
-        var squad = Deploy("ArmySniper");
-        TargetableBehaviour[] enemies = [Foe(120), Foe(150)];
-        enemies[1].Transform.Place((place + new Vector2(120, 70)).ToVector3());
-        var (chosen, hits, others) = (enemies[0], 0, 0);
-        foreach (var enemy in enemies) enemy.health!.EventDamageReceived.Add((_, _) => _ = enemy == chosen ? hits++ : others++);
-        RightClick(chosen.GetTargetPoint(), squad);
-        Assert.True(WaitFor(8, () => squad.squadSlots.TrueForAll(static slot => slot.unit!.Get<ArmySniperAimTargetScript>()!.IsRunning())));
-        for (var i = 1; i * seconds < 14; i++)
-        {
-            chosen = enemies[i % 2];
-            RightClick(chosen.GetTargetPoint(), squad);
-            GameLoop.RunSeconds(seconds);
-        }
-        Assert.Equal(9, hits + others);
-        Assert.InRange(others, 0, 3); // who had already pulled the trigger
-    }
-
     /// <summary>Guns reach as far from the middle of their squad, and rays from each channeller.</summary>
     [Theory]
     [InlineData("ArmyMarine", 1)] // the first of them stands in front

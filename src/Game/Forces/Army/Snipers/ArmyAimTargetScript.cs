@@ -13,8 +13,6 @@ namespace Quellmarch.Army;
 /// </summary>
 public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 {
-    private const float HalfTurn = 0.4f; // seconds
-
     public readonly Accumulator aimDuration = new() { total = 1 };
 
     [Carries(typeof(ArmySniperSightScript))] public Template? sightTemplate;
@@ -32,7 +30,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     private ReloadAttackBehaviour? reloadAttack;
     private NavMovementBehaviour? movement;
     private PoolableStructReference<TargetableBehaviour> aimingTarget;
-    private SquadOrder? order; // when it began to aim
 
     /// <summary>Raised when there is no target left.</summary>
     public Event<ArmyAimTargetScript> EventTargetLost { get; } = new();
@@ -47,8 +44,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     protected virtual bool HasFoundTarget => FoundTarget != null;
 
     private TargetableBehaviour? FoundTarget => rangeAttack!.GetAttackTarget().GetTarget();
-
-    private SquadOrder? Order => targetable is { Exists: true, SquadMember: { Exists: true, squad: { Exists: true } squad } } ? squad.Order : null;
 
     private bool IsBusy => movement != null && movement.IsMoving() || reloadAttack != null && reloadAttack.IsReloading;
 
@@ -96,7 +91,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         aimDuration.Deplete();
         var target = FoundTarget;
         aimingTarget.Reference = target;
-        order = Order;
         if (rotationTracking != null)
         {
             rotationTracking.Targetable = target;
@@ -182,7 +176,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     private bool Aim()
     {
         if (!rangeAttack!.CanAttackTarget(AimingTarget)) return AimAtAnother();
-        if (FindChosen() is { Exists: true } chosen) TurnTo(chosen);
         aimDuration.Increase(Time.Delta);
         if (!aimDuration.IsFull())
         {
@@ -192,25 +185,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         rangeAttack.GetAttackTarget().SetTarget(AimingTarget);
         StopRunning();
         return false;
-    }
-
-    /// <summary>
-    /// The enemy in reach against whom the player has sent it since it began to aim. A building that hurts nobody can wait for a shot at a unit.
-    /// </summary>
-    private TargetableBehaviour? FindChosen()
-    {
-        if (Order is not { Enemy: { Exists: true } enemy } sent || sent == order || enemy == AimingTarget) return null;
-        if (sent.CanWait && AimingTarget is { targetType: TargetType.Unit }) return null;
-        return rangeAttack!.CanAttackTarget(enemy) ? enemy : null;
-    }
-
-    /// <summary>The time spent on the old target counts. Otherwise, a player who often chooses a different enemy would keep the squad from shooting.</summary>
-    private void TurnTo(TargetableBehaviour enemy)
-    {
-        var aimed = Math.Min(aimDuration.current, Math.Max(0, aimDuration.total - HalfTurn));
-        rangeAttack!.GetAttackTarget().SetTarget(enemy);
-        BecomeActive();
-        aimDuration.current = aimed;
     }
 
     private bool AimAtAnother()
