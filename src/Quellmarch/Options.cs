@@ -49,6 +49,8 @@ public sealed class Options
             static (o, value) => (o.Difficulty = Named<GameDifficulty>(value)) != null),
         new("--careless", "then that player notices everything some seconds late, and uses neither hero powers nor tower specials",
             static (o, _) => o.IsCareless = true),
+        new("--clicks", "then that player also right-clicks the weakest enemy in reach of each squad, every few seconds",
+            static (o, _) => o.ClicksEnemies = true),
         new("--watched", "then that player gives no orders for 20 s, each time from a later moment on, and it prints what that cost on Normal: where it costs nothing, players only watch. With --difficulty, one run is enough: that of --seed",
             static (o, _) => o.IsWatched = true),
         new("--idle MINUTES", "then nobody plays, for so long: that must not win",
@@ -112,6 +114,8 @@ public sealed class Options
     /// <summary>Empty if none was named.</summary>
     public IReadOnlyList<string> Stages { get; private set; } = [];
     public bool IsCareless { get; private set; }
+
+    public bool ClicksEnemies { get; private set; }
 
     public bool IsWatched { get; private set; }
 

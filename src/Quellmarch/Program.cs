@@ -169,7 +169,7 @@ static bool RunStages(Options options)
         {
             var run = new StageRun(stage, options.Seed, Console.Out)
             {
-                Keep = keep, Recorder = recorder, Victories = options.Victories, HasUpgrades = options.HasUpgrades,
+                Keep = keep, Recorder = recorder, Victories = options.Victories, HasUpgrades = options.HasUpgrades, ClicksEnemies = options.ClicksEnemies,
             };
             isAsExpected &= options.IdleMinutes > 0 ? run.Neglect(options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes)
                 : options.Order is { } order ? run.PlayWayward(order)

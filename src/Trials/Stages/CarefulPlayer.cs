@@ -45,9 +45,9 @@ internal abstract class CarefulPlayer : StagePlayer
     protected TargetableBehaviour? FindNearest(Vector2 place, float range) =>
         FindEnemies(place, range).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
 
-    protected static void Send(SquadBehaviour squad, Vector2 place)
+    protected void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (Vector2.Distance(squad.rallyPoint, place) > Near || !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near)
+        if (Vector2.Distance(PostOf(squad), place) > Near || IsHeldUp(squad, place, Near))
             squad.ChangeSquadPosition(place, showFeedback: false);
     }
 

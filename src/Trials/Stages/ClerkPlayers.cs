@@ -54,7 +54,7 @@ internal sealed class ClerkWinner : ClerkPlayer
         {
             if (Squads[i].IsTeleporting) continue;
             var destination = GetPost(i);
-            if (Squads[i].rallyPoint != destination) Squads[i].ChangeSquadPosition(destination, showFeedback: false);
+            if (PostOf(Squads[i]) != destination) Squads[i].ChangeSquadPosition(destination, showFeedback: false);
         }
     }
 

@@ -175,10 +175,9 @@ internal class KarstWinner : KarstPlayer
     private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad, place));
 
     /// <summary>Also sends back those that Karst has pushed away.</summary>
-    private static void Send(SquadBehaviour squad, Vector2 place)
+    private void Send(SquadBehaviour squad, Vector2 place)
     {
-        var isAway = !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Pushed;
-        if (isAway || Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (IsHeldUp(squad, place, Pushed) || Vector2.Distance(PostOf(squad), place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

@@ -44,7 +44,7 @@ internal abstract class Minigame11Player : SwitchPlayer
         foreach (var squad in Squads)
         {
             var place = squad.squadType == Mecha ? new Vector2(-155, y + 30) : new Vector2(-150, y - 30);
-            if (Vector2.Distance(squad.rallyPoint, place) > Near) squad.ChangeSquadPosition(place, showFeedback: false); // the edge may be slightly closer
+            if (Vector2.Distance(PostOf(squad), place) > Near) squad.ChangeSquadPosition(place, showFeedback: false); // the edge may be slightly closer
         }
     }
 }

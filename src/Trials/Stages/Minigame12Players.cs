@@ -34,13 +34,12 @@ internal abstract class Minigame12Player : StagePlayer
         return null;
     }
 
-    protected static bool IsAt(SquadBehaviour squad, string next) => squad.rallyPoint == Beside(next);
+    protected bool IsAt(SquadBehaviour squad, string next) => PostOf(squad) == Beside(next);
 
-    protected static void Send(SquadBehaviour squad, string next)
+    protected void Send(SquadBehaviour squad, string next)
     {
         var place = Beside(next);
-        var isAway = !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near;
-        if (squad.rallyPoint != place || isAway) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     private static Vector2 Beside(string next) => PlaceOf(Switch + next) + new Vector2(0, -45);
@@ -72,7 +71,7 @@ internal sealed class Minigame12Winner : Minigame12Player
         if (weakest == null) return;
         CallHero(Here(weakest));
         var hero = Squads.Find(static squad => squad.squadFamily == SquadFamily.HERO);
-        if (hero != null && Vector2.Distance(hero.rallyPoint, Here(weakest)) > 120) hero.ChangeSquadPosition(Here(weakest), showFeedback: false);
+        if (hero != null && Vector2.Distance(PostOf(hero), Here(weakest)) > 120) hero.ChangeSquadPosition(Here(weakest), showFeedback: false);
     }
 
     private static Vector2 Here(SquadBehaviour squad) => squad.Transform.Position.ToVector2();

@@ -65,9 +65,9 @@ internal sealed class Minigame14Winner : StagePlayer
         return true;
     }
 
-    private static void Surround(SquadBehaviour squad, Vector2 target, List<Vector2> taken)
+    private void Surround(SquadBehaviour squad, Vector2 target, List<Vector2> taken)
     {
-        var post = squad.rallyPoint;
+        var post = PostOf(squad);
         if (Vector2.Distance(post, target) > InRange || IsTaken(post))
         {
             var here = squad.Transform.Position.ToVector2();

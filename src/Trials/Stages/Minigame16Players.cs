@@ -39,7 +39,7 @@ internal sealed class Minigame16Winner : StagePlayer
     private static bool IsVisited(string post) =>
         SceneObject.Find(post switch { "SwitchLeft" => "Sight on the left", "SwitchRight" => "Sight on the right", _ => "Last sight" }) != null;
 
-    private static void Send(SquadBehaviour squad, string post)
+    private void Send(SquadBehaviour squad, string post)
     {
         var place = PlaceOf(post) + (IsVisited(post) ? aside : new Vector2(0, -45));
         if (!squad.IsTeleporting && HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);

@@ -71,10 +71,9 @@ internal sealed class Minigame18Winner : Minigame18Player
         squad.squadSlots[0].unit is { Exists: true } unit
         && unit.Get<ModifiersBehaviour>()?.GetModifier(ModifierIdentifiers.GaarIceThrowerStunModifier) != null;
 
-    private static void Send(SquadBehaviour squad, Vector2 post)
+    private void Send(SquadBehaviour squad, Vector2 post)
     {
-        var isHeldUp = !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), post) > Reach;
-        if (isHeldUp || Vector2.Distance(squad.rallyPoint, post) > 40) squad.ChangeSquadPosition(post, showFeedback: false);
+        if (IsHeldUp(squad, post, Reach) || Vector2.Distance(PostOf(squad), post) > 40) squad.ChangeSquadPosition(post, showFeedback: false);
     }
 
     /// <summary>Everybody finishes what he has begun. The next one goes for somebody else, if there is anybody.</summary>

@@ -51,12 +51,12 @@ internal sealed class Minigame19Winner : StagePlayer
         .MinBy(enemy => Vector2.Distance(enemy.GetPosition(), squad.Transform.Position.ToVector2()));
 
     /// <summary>The nearest squad goes, and isn't free anymore.</summary>
-    private static void Send(List<SquadBehaviour> free, Vector2 place)
+    private void Send(List<SquadBehaviour> free, Vector2 place)
     {
         var nearest = free.MinBy(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place));
         if (nearest == null) return;
         free.Remove(nearest);
-        if (nearest.rallyPoint != place) nearest.ChangeSquadPosition(place, showFeedback: false);
+        if (PostOf(nearest) != place) nearest.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

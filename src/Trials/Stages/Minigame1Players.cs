@@ -81,9 +81,9 @@ internal sealed class Minigame1Winner : StagePlayer
         return places.Select(place => Vector2.Normalize(place - dish)).ToList();
     }
 
-    private static void Send(SquadBehaviour squad, Vector2 place)
+    private void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (Vector2.Distance(squad.rallyPoint, place) > Step) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (Vector2.Distance(PostOf(squad), place) > Step) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

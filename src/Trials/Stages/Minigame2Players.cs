@@ -42,9 +42,9 @@ internal sealed class Minigame2Winner : StagePlayer
 
     private static Vector2 Nearest(Vector2[] places, Vector2 point) => places.MinBy(place => Vector2.Distance(place, point));
 
-    private static void Send(SquadBehaviour squad, Vector2 place)
+    private void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (Vector2.Distance(squad.rallyPoint, place) > 30) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (Vector2.Distance(PostOf(squad), place) > 30) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

@@ -61,7 +61,7 @@ internal abstract class Minigame8Player : StagePlayer
         {
             if (squad.IsMoving()) squad.StopSquad(); // units only shoot while they aren't moving
         }
-        else if (!squad.IsMoving() && Vector2.Distance(here, place) > Near || squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+        else if (HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>The side with fewer units.</summary>

@@ -70,7 +70,7 @@ internal sealed class Mode03Winner : StagePlayer
         still = still < Patience && Squads.Exists(static squad => squad.IsMoving()) || still > Patience + Rush ? 0 : still + 1;
         if (still > Patience) SendAll(place, InReach); // whoever is in range can still be behind a rock
         else March(place);
-        if (guard != null && guard.rallyPoint != landing) guard.ChangeSquadPosition(landing, showFeedback: false);
+        if (guard != null && PostOf(guard) != landing) guard.ChangeSquadPosition(landing, showFeedback: false);
         UsePowersOnCrowds();
         CallHero(landing);
         Deploy("ArmyMarine", landing);

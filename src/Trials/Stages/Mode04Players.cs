@@ -29,7 +29,7 @@ internal sealed class Mode04Winner : StagePlayer
             var squads = Squads.OrderByDescending(static squad => squad.squadFamily == SquadFamily.MECHA).ToList();
             for (var i = 0; i < squads.Count; i++)
             {
-                var post = squads[i].rallyPoint;
+                var post = PostOf(squads[i]);
                 var next = i > 0 && crowd < Crowd ? snipers.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post)) : null;
                 if (next != null) snipers.Remove(next);
                 var place = next != null ? Vector2.Lerp(next.GetPosition(), point, 0.3f) : point + new Vector2(0, Ring / 3);
@@ -59,7 +59,7 @@ internal sealed class Mode04Doorkeepers : StagePlayer
             for (var i = 0; i < squads.Count; i++)
             {
                 var post = i == 0 ? point : Vector2.Lerp(point, PlaceOf(roads[(i - 1) % roads.Length]), 0.6f);
-                if (squads[i].rallyPoint != post) squads[i].ChangeSquadPosition(post, showFeedback: false);
+                if (PostOf(squads[i]) != post) squads[i].ChangeSquadPosition(post, showFeedback: false);
             }
             CallHero(point);
             yield return Wait.Seconds(1);

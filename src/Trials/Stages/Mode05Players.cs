@@ -133,7 +133,7 @@ internal sealed class Mode05Winner : StagePlayer
         Utils.IsInRange(hero.Transform.Position.ToVector2(), enemy, Close * hero.GetEffectiveRange());
 
     /// <summary>Goes to enemies that don't follow him.</summary>
-    private static void Hunt(SquadBehaviour hero, TrapPassage trap, Vector2 enemy)
+    private void Hunt(SquadBehaviour hero, TrapPassage trap, Vector2 enemy)
     {
         var here = hero.Transform.Position.ToVector2();
         if (Reaches(hero, enemy)) hero.StopSquad();
@@ -143,16 +143,15 @@ internal sealed class Mode05Winner : StagePlayer
     }
 
     /// <summary>Only crosses the trap when it has just opened.</summary>
-    private static void Pass(SquadBehaviour hero, TrapPassage trap, Vector2 end)
+    private void Pass(SquadBehaviour hero, TrapPassage trap, Vector2 end)
     {
         var near = trap.FindNearerEnd(hero.Transform.Position.ToVector2());
         Send(hero, near == end || trap.IsSafe ? end : near);
     }
 
-    private static void Send(SquadBehaviour hero, Vector2 place)
+    private void Send(SquadBehaviour hero, Vector2 place)
     {
-        if (hero.rallyPoint != place || !hero.IsMoving() && Vector2.Distance(hero.Transform.Position.ToVector2(), place) > 40)
-            hero.ChangeSquadPosition(place, showFeedback: false);
+        if (HasToGo(hero, place, near: 40)) hero.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 

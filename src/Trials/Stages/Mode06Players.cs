@@ -52,7 +52,7 @@ internal sealed class Mode06Winner : SwitchPlayer
     private string FindNext() =>
         Array.Find(way, console => !taken.Contains(console)) ?? Array.Find(necks, static neck => !IsOurs(neck)) ?? TopNeck;
 
-    private static void Hold(SquadBehaviour squad, string post)
+    private void Hold(SquadBehaviour squad, string post)
     {
         if (!squad.IsTeleporting && HasToGo(squad, Beside(post), near: 60)) squad.ChangeSquadPosition(Beside(post), showFeedback: false);
     }

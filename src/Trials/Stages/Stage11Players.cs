@@ -22,10 +22,9 @@ internal abstract class Stage11Player : StagePlayer
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 
     /// <summary>An order that is given before the bridge is finished leads nowhere, so it is repeated.</summary>
-    protected static void Send(SquadBehaviour squad, Vector2 place)
+    protected void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (!squad.IsTeleporting && (squad.rallyPoint != place || !squad.IsMoving() && DistanceTo(squad, place) > Near))
-            squad.ChangeSquadPosition(place, showFeedback: false);
+        if (!squad.IsTeleporting && HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     protected void SendEverybody(Vector2 place)

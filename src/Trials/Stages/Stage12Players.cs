@@ -37,9 +37,9 @@ internal sealed class Stage12Winner : StagePlayer
         }
     }
 
-    private static void Send(SquadBehaviour squad, Vector2 place)
+    private void Send(SquadBehaviour squad, Vector2 place)
     {
-        if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (!squad.IsTeleporting && PostOf(squad) != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     private Vector2 NextPlace(int squad)

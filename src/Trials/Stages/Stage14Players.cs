@@ -101,7 +101,7 @@ internal sealed class Stage14Winner : Stage14Player
         {
             if (Squads[i].IsTeleporting) continue;
             var destination = i == 0 && FindErrand() is { } errand ? errand : posts.Find(Clerk, Squads, i);
-            if (Squads[i].rallyPoint != destination) Squads[i].ChangeSquadPosition(destination, showFeedback: false);
+            if (PostOf(Squads[i]) != destination) Squads[i].ChangeSquadPosition(destination, showFeedback: false);
         }
     }
 }

@@ -68,7 +68,7 @@ internal abstract class Stage1Player : StagePlayer
         foreach (var squad in Squads)
         {
             var goal = squad == finder ? PlaceOf(gift!) : place;
-            if (!squad.IsTeleporting && squad.rallyPoint != goal) squad.ChangeSquadPosition(goal, showFeedback: false);
+            if (!squad.IsTeleporting && PostOf(squad) != goal) squad.ChangeSquadPosition(goal, showFeedback: false);
         }
     }
 

@@ -127,7 +127,7 @@ internal sealed class Stage4Winner : Stage4Player
         foreach (var squad in Squads)
         {
             var post = squad == Player.GetMainHeroSquad() ? posts.MaxBy(CountEnemies)! : posts[next++ % posts.Length];
-            if (!squad.IsTeleporting && squad.rallyPoint != At(post)) squad.ChangeSquadPosition(At(post), showFeedback: false);
+            if (!squad.IsTeleporting && PostOf(squad) != At(post)) squad.ChangeSquadPosition(At(post), showFeedback: false);
         }
     }
 }

@@ -50,7 +50,7 @@ internal abstract class Stage9Player : StagePlayer
                 Attack(squad, crawler);
                 continue;
             }
-            if (squad.rallyPoint != AtConsole) squad.ChangeSquadPosition(AtConsole, showFeedback: false);
+            if (PostOf(squad) != AtConsole) squad.ChangeSquadPosition(AtConsole, showFeedback: false);
         }
     }
 }

@@ -23,6 +23,7 @@ internal abstract class StagePlayer : Component
     private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET, TowerType.LASER];
 
     private readonly PlayerActionParametersImpl parameters = new();
+    private EnemyClicks? clicks; // null if he doesn't
     private double nextPower;
 
     /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
@@ -39,6 +40,9 @@ internal abstract class StagePlayer : Component
     /// set before the first frame.
     /// </summary>
     public bool IsCareless { get; set; }
+
+    /// <summary>Also chooses the enemies himself, by <see cref="EnemyClicks"/>. Has to be set before the first frame.</summary>
+    public bool ClicksEnemies { get; set; }
 
     /// <summary>From that second of the battle on, the player gives no orders for <see cref="WatchingTime"/>. Has to be set before the first frame.</summary>
     public float WatchesFrom { get; set; } = float.PositiveInfinity;
@@ -67,6 +71,7 @@ internal abstract class StagePlayer : Component
         Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         Do(Play());
         if (Wins && !IsCareless) Do(SpendSurplus());
+        if (ClicksEnemies) Do(ClickEnemies(clicks = new EnemyClicks(Player, FindEnemies)));
     }
 
     /// <summary>Starts something that takes time. To be yielded by whoever waits for its end.</summary>
@@ -161,6 +166,15 @@ internal abstract class StagePlayer : Component
         }
     }
 
+    private IEnumerator<Wait> ClickEnemies(EnemyClicks clicks)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(EnemyClicks.Interval);
+            clicks.Click(Squads);
+        }
+    }
+
     /// <summary>Null if the player's bases have no free one.</summary>
     private BuildingSite? FindSite() => World.GetPlayerUnits(Players.PLAYER_0).Select(static building => building.Get<CheckpointStructureScript>())
         .Where(static refinery => refinery != null).SelectMany(static refinery => refinery!.GetTowerHolders())
@@ -174,7 +188,7 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Has the same effect as a right click on the enemy while only this squad is selected.</summary>
-    protected static void Attack(SquadBehaviour squad, TargetableBehaviour enemy)
+    internal static void Attack(SquadBehaviour squad, TargetableBehaviour enemy)
     {
         if (!squad.AttackFromHere(enemy)) squad.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
@@ -228,11 +242,14 @@ internal abstract class StagePlayer : Component
         nextPower = 0;
     }
 
+    /// <summary>Where the squad was sent. Enemies on whom the player has clicked meanwhile don't change that.</summary>
+    protected Vector2 PostOf(SquadBehaviour squad) => clicks?.FindPost(squad) ?? squad.rallyPoint;
+
     /// <summary>Sends all squads that aren't there or on their way yet.</summary>
     protected void SendAll(Vector2 place)
     {
         foreach (var squad in Squads)
-            if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+            if (!squad.IsTeleporting && PostOf(squad) != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>Also sends squads that were stopped on their way and are farther from the place than that.</summary>
@@ -243,8 +260,11 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Whether the squad was sent elsewhere, or stopped on its way and is farther from the place than that.</summary>
-    protected static bool HasToGo(SquadBehaviour squad, Vector2 place, float near) =>
-        squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near;
+    protected bool HasToGo(SquadBehaviour squad, Vector2 place, float near) => PostOf(squad) != place || IsHeldUp(squad, place, near);
+
+    /// <summary>Whether the squad stands farther from the place than that, for no good reason.</summary>
+    protected bool IsHeldUp(SquadBehaviour squad, Vector2 place, float near) =>
+        !squad.IsMoving() && clicks?.IsFighting(squad) != true && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near;
 
     /// <summary>
     /// Sends all squads there. Each stops when an enemy is in reach, because squads only shoot while they stand, or when it is so far ahead of

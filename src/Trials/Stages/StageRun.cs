@@ -26,6 +26,9 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     /// <summary>On each difficulty, the player owns what somebody owns who reaches this stage for the first time.</summary>
     public bool HasUpgrades { get; init; }
 
+    /// <summary>The player also clicks on enemies.</summary>
+    public bool ClicksEnemies { get; init; }
+
     /// <summary>True if every result was as expected.</summary>
     public bool PlayAll()
     {
@@ -68,6 +71,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         GameLoop.Run(1);
         var player = StagePlayers.Join(kind);
         player.IsCareless = isCareless;
+        player.ClicksEnemies = ClicksEnemies;
         var scene = GameSceneScript.GetInstance();
         var press = new PressWatch();
         var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes, press), new LossWatch());
@@ -94,7 +98,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         Recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());
 
         var asExpected = player.IsExpected(scene.Outcome?.Successful);
-        report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
+        report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}{(ClicksEnemies ? " with clicks" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);
         report.WriteLine($"pressed every 10 s, from 0 to 8: {press.InDetail}");

@@ -29,7 +29,7 @@ internal abstract class SwitchPlayer : StagePlayer
         {
             if (squad.IsMoving()) squad.StopSquad();
         }
-        else if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Near) squad.ChangeSquadPosition(place, showFeedback: false);
+        else if (HasToGo(squad, place, Near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>Null once it has been collected.</summary>

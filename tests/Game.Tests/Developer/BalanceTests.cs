@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Developer;
 
 public sealed class BalanceTests : SceneTest
 {
-    private const string Battle = "Minigame18", Other = "| Stage3 | tuned by somebody else | | | | | | |";
+    private const string Battle = "Minigame18", Other = "| Stage3 | tuned by somebody else | | | | | | | |";
 
     private readonly string file = Path.GetTempFileName();
 
@@ -32,8 +32,8 @@ public sealed class BalanceTests : SceneTest
         var (clock, usual) = (victory.Clock, $"{victory.Clock} · {victory.Soldiers}");
         Assert.Contains(Other, lines);
         Assert.Contains($"| {Battle} | 5 · {usual} | **4** · {usual} · ▁▂▃▄▅▅▆▇█▇▆▅ · **100 s watched** (00:20) | 5 · {usual} · **▁▂▃▄▅▅▆▇█▇▅▂ ends at 40%** "
-            + $"| 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
-        Assert.Equal(7, page.Misses);
+            + $"| **4** · {usual} | 4 · {usual} · **31 s idle** (02:00) | **0** · {usual} | 5 · {usual} · **21 s quiet** (01:00) | **won** {clock} |", lines);
+        Assert.Equal(8, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
         {

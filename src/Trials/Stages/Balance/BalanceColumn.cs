@@ -16,6 +16,7 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         new("Easy", ["--difficulty", "Easy"], 0.9),
         new("Normal", ["--difficulty", "Normal"], 0.9) { ShowsPress = true, ShowsWatched = true },
         new("Normal, with the upgrades one has by then", ["--difficulty", "Normal", "--upgraded"], 0.9) { ShowsPress = true },
+        new("Normal, with clicks on enemies", ["--difficulty", "Normal", "--clicks"], 0.9),
         new("Veteran", ["--difficulty", "Veteran"], 0.5),
         new("Impossible", ["--difficulty", "Impossible"], 0.2),
         new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8) { UsesPowers = false },

@@ -12,6 +12,7 @@ public sealed class BalancePage(string file) : BattlePage(file, Introduction, Ba
         A cell has the victories in five runs · the usual length · the usual number of soldiers lost. On Normal, it also has a picture of how hard
         pressed the player is from the beginning (left) to the end (right): ▁▂▂▄▃▅▆█ rises, ▂▅█▆▅▃▂▁ falls off. Whatever misses our demands is **bold**:
         - On Easy and Normal, the careful player wins nine runs in ten, on Veteran half of them, and on Impossible one in five.
+        - On Normal, he wins as often if he also chooses the enemies himself, as most people do.
         - On Easy, a careless player wins four runs in five, and nobody wins by doing nothing for ten minutes.
         - Every battle rises to its end: the last sixth is at least 70% as hard as the hardest one before. "Ends at 50%" means half as hard.
           `content/data/developer/balance.json` has the exceptions.
