@@ -339,6 +339,24 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(isAttack, enemy.IsManualTarget(Players.GetPlayerFlags(Players.PLAYER_0)));
     }
 
+    /// <summary>Nobody wants to send his soldiers onto the body, past the others. After a while, it is a click on the ground.</summary>
+    [Theory]
+    [InlineData(0.3, true)]
+    [InlineData(0.8, false)]
+    public void A_click_on_somebody_who_has_just_fallen_still_is_one_on_an_enemy(double after, bool isForEnemy)
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(150);
+        var at = enemy.GetTargetPoint();
+        enemy.health!.ForceKill();
+        GameLoop.RunSeconds(after);
+        RightClick(at, squad);
+        GameLoop.RunSeconds(4);
+        var walked = Vector2.Distance(squad.Transform.Position.ToVector2(), place);
+        if (isForEnemy) Assert.InRange(walked, 0, 40);
+        else Assert.InRange(walked, 100, 200);
+    }
+
     [Theory]
     [InlineData("fellwright/fellplague")]
     [InlineData("fellwright/larva")] // whose touch area is much wider than its picture

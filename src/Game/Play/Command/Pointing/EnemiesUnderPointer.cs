@@ -10,7 +10,8 @@ public static class EnemiesUnderPointer
     private const float Reach = 300;
 
     private const float Miss = 8;         // how far a hand misses the touch area of somebody who walks
-    private const float Reaction = 0.25f;  // seconds; it aims at where he was
+    private const float Reaction = 0.25f; // seconds; it aims at where he was
+    private const float Surprise = 0.5f;  // seconds; it can't stop anymore when he falls
 
     /// <summary>One that the player can see. If there are several, returns the one in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point, CanBeMarked);
@@ -33,6 +34,10 @@ public static class EnemiesUnderPointer
             }
         return nearest;
     }
+
+    /// <summary>One who has fallen while the player was clicking on him.</summary>
+    public static TargetableBehaviour? GetFallenEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point,
+        static enemy => enemy is { targetType: TargetType.Unit, IsSeen: true } && !enemy.IsAlive() && Time.Now - enemy.health!.DiedAt < Surprise);
 
     /// <summary>An enemy structure that the fog hides.</summary>
     public static TargetableBehaviour? GetUnseenStructure(this World world, int player, Vector2 point) =>

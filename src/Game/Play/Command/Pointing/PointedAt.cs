@@ -54,8 +54,8 @@ internal static class PointedAt
 
     /// <summary>
     /// An enemy, even behind a structure of the player's, because orders aren't for those. Next comes the place to which a sign at the edge of the screen
-    /// leads, then an enemy that nobody can hurt now, one in the fog, and last a walking one that the click has just missed: a squad sent to the
-    /// ground beside him would walk past him without a shot.
+    /// leads, then an enemy that nobody can hurt now, one in the fog, and last a walking one that the click has just missed, or one who has just fallen:
+    /// a squad sent to the ground there would walk past the others without a shot.
     /// </summary>
     /// <param name="pointer">On the screen.</param>
     /// <param name="squads">Who gets the order. If none of them can hit the one that was missed, they are sent to the ground.</param>
@@ -71,6 +71,7 @@ internal static class PointedAt
         var goal = KnownInFog.Find(world, player, place);
         if (goal == null && FindMissed(world, player, place) is { Exists: true } missed && squads.Exists(squad => squad.CanReach(missed)))
             return Against(missed, place);
+        if (goal == null && world.GetFallenEnemy(player, place) is { Exists: true } fallen) return Against(fallen, place);
         var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;
         return new OrderTarget(place, Goal: goal, Obstacle: structure);
     }
