@@ -175,27 +175,6 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
-    /// <summary>They reload for two seconds, and then aim for as long.</summary>
-    [Fact]
-    public void Snipers_do_not_shoot_more_often_when_they_are_sent_against_one_enemy_after_the_other()
-    {
-        var squad = Deploy("ArmySniper");
-        TargetableBehaviour[] enemies = [Foe(80), Foe(120), Foe(160)];
-        var hits = 0;
-        foreach (var enemy in enemies) enemy.health!.EventDamageReceived.Add((_, _) => hits++);
-        Assert.True(WaitFor(8, () => hits > 0));
-        GameLoop.RunSeconds(0.7);
-        squad.ChangeSquadPosition(place + new Vector2(-40, 0), showFeedback: false); // they have begun to reload
-        GameLoop.RunSeconds(0.5);
-        hits = 0;
-        for (var i = 0; i < 20; i++)
-        {
-            RightClick(enemies[i % enemies.Length].GetTargetPoint(), squad);
-            GameLoop.RunSeconds(0.9);
-        }
-        Assert.InRange(hits, 9, 15);
-    }
-
     /// <summary>Guns reach as far from the middle of their squad, and rays from each channeller.</summary>
     [Theory]
     [InlineData("ArmyMarine", 1)] // the first of them stands in front

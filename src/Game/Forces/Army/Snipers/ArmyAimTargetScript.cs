@@ -160,7 +160,6 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     private bool TakeAim()
     {
         if (!Exists(actions) || !actions.CanStopRunningAction(this) || aimDuration.IsFull()) return false;
-        if (rangeAttack is RangeAttackBehaviour { remainingBullets: 0 }) return false; // it reloads first, also after an order in between
         if (findTargetCooldown.IsFull())
         {
             findTargetCooldown.Reset();
