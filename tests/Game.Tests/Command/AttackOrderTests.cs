@@ -318,21 +318,28 @@ public sealed class AttackOrderTests : HeroTest
         Assert.Equal(isAttack, enemy.IsManualTarget(Players.GetPlayerFlags(Players.PLAYER_0)));
     }
 
-    /// <summary>Nobody wants to send his soldiers onto the body, past the others. After a while, it is a click on the ground.</summary>
+    /// <summary>
+    /// Nobody wants to send his soldiers onto the body, past the others, nor to interrupt them. After a while, or if there are no others, it is a click on
+    /// the ground.
+    /// </summary>
     [Theory]
-    [InlineData(0.3, true)]
-    [InlineData(0.8, false)]
-    public void A_click_on_somebody_who_has_just_fallen_still_is_one_on_an_enemy(double after, bool isForEnemy)
+    [InlineData("ArmyMarine", "fellwright/grimcrusher", 0.3, true, true)]
+    [InlineData("MasterChanneller", "fellwright/grimcrusher", 0.3, true, true)]
+    [InlineData("ArmyMarine", "fellwright/grimcrusher", 0.8, true, false)]
+    [InlineData("ArmyMarine", "fellwright/grimcrusher", 0.3, false, false)]
+    [InlineData("MechaBrawler", "fellwright/fellwing", 0.3, true, false)] // whom they couldn't hit anyway
+    public void A_click_on_somebody_who_has_just_fallen_still_is_one_on_an_enemy(string kind, string foe, double after, bool hasOthers, bool isForEnemy)
     {
-        var squad = Deploy("ArmyMarine");
-        var enemy = Foe(150);
+        var squad = Deploy(kind);
+        var enemy = Foe(150, foe);
+        if (hasOthers) Foe(230);
         var at = enemy.GetTargetPoint();
         enemy.health!.ForceKill();
         GameLoop.RunSeconds(after);
         RightClick(at, squad);
         GameLoop.RunSeconds(4);
         var walked = Vector2.Distance(squad.Transform.Position.ToVector2(), place);
-        if (isForEnemy) Assert.InRange(walked, 0, 40);
+        if (isForEnemy) Assert.InRange(walked, 0, 2);
         else Assert.InRange(walked, 100, 200);
     }
 

@@ -65,7 +65,9 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         if (slot.order is { Exists: true } order && (order.IsRunning() || order.RallyPointRequested)) return false;
         var place = squad.Transform.Position.ToVector2() + slot.position;
         if (Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), place) > 2 * squad.separation) return false;
-        return CanAttack(slot.unit, enemy) && (slot.unit.GetTargetable() is not { } member || member.CanStayHere());
+        if (slot.unit.GetTargetable() is { } member && !member.CanStayHere()) return false;
+        // No weapon accepts somebody who has fallen during the click. Whoever has been able to hit him stays nevertheless, and shoots at the others.
+        return enemy.IsAlive() ? CanAttack(slot.unit, enemy) : !Colliders.LineCast(enemy.GetPosition(), slot.unit.Transform.Position.ToVector2(), out _);
     }
 
     /// <summary>

@@ -35,9 +35,10 @@ public static class EnemiesUnderPointer
         return nearest;
     }
 
-    /// <summary>One who has fallen while the player was clicking on him.</summary>
-    public static TargetableBehaviour? GetFallenEnemy(this World world, int player, Vector2 point) => FindFront(world, player, point,
-        static enemy => enemy is { targetType: TargetType.Unit, IsSeen: true } && !enemy.IsAlive() && Time.Now - enemy.health!.DiedAt < Surprise);
+    /// <summary>One who has fallen while the player was clicking on him. If he was the last one there, the player wants to go on, so it is null.</summary>
+    public static TargetableBehaviour? GetFallenEnemy(this World world, int player, Vector2 point) => !IsAnybodyAround(world, player, point) ? null
+        : FindFront(world, player, point,
+            static enemy => enemy is { targetType: TargetType.Unit, IsSeen: true } && !enemy.IsAlive() && Time.Now - enemy.health!.DiedAt < Surprise);
 
     /// <summary>An enemy structure that the fog hides.</summary>
     public static TargetableBehaviour? GetUnseenStructure(this World world, int player, Vector2 point) =>
@@ -58,6 +59,14 @@ public static class EnemiesUnderPointer
     }
 
     private static float DistanceTo(Rect area, Vector2 point) => Vector2.Distance(point, Vector2.Clamp(point, area.Position, area.Position + area.Size));
+
+    private static bool IsAnybodyAround(World world, int player, Vector2 point)
+    {
+        foreach (var enemies in PlayersManager.GetEnemies(player))
+            foreach (var enemy in world.GetQuadTree(enemies).Enumerator(AreaAround(point)))
+                if (CanBeMarked(enemy)) return true;
+        return false;
+    }
 
     private static TargetableBehaviour? FindFront(World world, int player, Vector2 point, Func<TargetableBehaviour, bool> counts)
     {

@@ -58,7 +58,7 @@ internal static class PointedAt
     /// a squad sent to the ground there would walk past the others without a shot.
     /// </summary>
     /// <param name="pointer">On the screen.</param>
-    /// <param name="squads">Who gets the order. If none of them can hit the one that was missed, they are sent to the ground.</param>
+    /// <param name="squads">Who gets the order. If none of them can hit the one that was missed or has fallen, they are sent to the ground.</param>
     public static OrderTarget ForOrder(World world, int player, Vector2 pointer, Camera camera, List<SquadBehaviour> squads)
     {
         var place = camera.ScreenToWorld(pointer);
@@ -71,7 +71,8 @@ internal static class PointedAt
         var goal = KnownInFog.Find(world, player, place);
         if (goal == null && FindMissed(world, player, place) is { Exists: true } missed && squads.Exists(squad => squad.CanReach(missed)))
             return Against(missed, place);
-        if (goal == null && world.GetFallenEnemy(player, place) is { Exists: true } fallen) return Against(fallen, place);
+        if (goal == null && world.GetFallenEnemy(player, place) is { Exists: true } fallen && squads.Exists(squad => squad.CanReach(fallen)))
+            return Against(fallen, place);
         var structure = goal == null ? world.GetUnseenStructure(player, place) : goal.targetType == TargetType.Structure ? goal : null;
         return new OrderTarget(place, Goal: goal, Obstacle: structure);
     }
