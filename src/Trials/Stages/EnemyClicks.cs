@@ -13,7 +13,7 @@ internal sealed class EnemyClicks(ArmyPlayerController player, Func<Vector2, flo
     /// <summary>How long the player looks on after his clicks, in seconds.</summary>
     public const float Interval = 2.5f;
 
-    private const float Near = 100; // squads that were sent to the same place step aside when they get an enemy
+    private const float Near = 60;
 
     private readonly Dictionary<SquadBehaviour, Fight> fights = [];
 

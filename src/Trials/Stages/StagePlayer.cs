@@ -171,7 +171,7 @@ internal abstract class StagePlayer : Component
         while (true)
         {
             yield return Wait.Seconds(EnemyClicks.Interval);
-            clicks.Click(Squads);
+            if (UniqueGameObjects.GetInputBlocker() is not { } blocker || !blocker.IsBlocked()) clicks.Click(Squads); // nobody can during a film
         }
     }
 

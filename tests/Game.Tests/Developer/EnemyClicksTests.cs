@@ -25,6 +25,18 @@ public sealed class EnemyClicksTests : HeroTest
         Assert.True(squad.IsMoving());
     }
 
+    [Fact]
+    public void Nobody_can_click_during_a_film()
+    {
+        var squad = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
+        Enemy(new Vector2(60, 0));
+        var guard = new SceneObject("Player").Add<Guard>();
+        (guard.post, guard.ClicksEnemies) = (place, true);
+        UniqueGameObjects.GetInputBlocker()!.Block();
+        GameLoop.RunSeconds(EnemyClicks.Interval + 0.3);
+        Assert.Null(squad.Order.Target);
+    }
+
     /// <summary>Again and again sends all squads that aren't at a post.</summary>
     internal sealed class Guard : StagePlayer
     {
