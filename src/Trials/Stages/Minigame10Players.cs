@@ -84,6 +84,7 @@ internal sealed class Minigame10Winner : StagePlayer
 
     private static Vector2 Before(string sniper, Vector2 from) => PlaceOf(sniper) + Vector2.Normalize(from - PlaceOf(sniper)) * Reach;
 
+    /// <summary>Also calls him back from an enemy whom he was sent against: the snipers would see him.</summary>
     private static void Send(SquadBehaviour squad, Vector2 place)
     {
         if (Vector2.Distance(squad.rallyPoint, place) > 5 && !squad.IsTeleporting) squad.ChangeSquadPosition(place, showFeedback: false);

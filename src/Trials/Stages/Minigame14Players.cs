@@ -60,7 +60,7 @@ internal sealed class Minigame14Winner : StagePlayer
         var danger = larvae.Find(larva => Vector2.Distance(larva.GetPosition(), here) < (isResting ? Sight : Bite));
         if (danger == null || !isResting && squad.squadFamily == SquadFamily.PSY) return false;
         var from = danger.GetPosition();
-        if (Vector2.Distance(squad.rallyPoint, from) < Step - Apart)
+        if (Vector2.Distance(squad.rallyPoint, from) < Step - Apart) // even if it was sent against somebody else
             squad.ChangeSquadPosition(from + (isResting ? Away : Step) * Vector2.Normalize(here - from), showFeedback: false);
         return true;
     }
