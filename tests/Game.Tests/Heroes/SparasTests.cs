@@ -285,6 +285,27 @@ public sealed class SparasTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void His_rat_spits_from_where_it_stands()
+    {
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(2);
+        hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
+        var rat = Pet(hero)!;
+        var post = rat.Transform.Position.ToVector2();
+        for (var i = 0; i < 10; i++)
+        {
+            var enemy = Enemy(new Vector2(200, 0));
+            GameLoop.RunSeconds(3.1);
+            Assert.True(enemy.currentHealth < enemy.initHealth);
+            enemy.Kill();
+            GameLoop.RunSeconds(3);
+            Assert.InRange(Vector2.Distance(post, rat.Transform.Position.ToVector2()), 0, 30);
+        }
+    }
+
     private static SquadBehaviour SquadOf(SceneObject pet) => pet.Get<SquadMemberBehaviour>()!.squad!;
 
     private static SceneObject? Pet(HealthBehaviour hero) => hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Minion;
