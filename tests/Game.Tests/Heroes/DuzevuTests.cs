@@ -183,6 +183,27 @@ public sealed class DuzevuTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(0, 90, 0)] // the blow reaches less far up and down
+    [InlineData(90, 0, 80)]
+    [InlineData(70, 0, -250)] // he doesn't leap away from him
+    public void His_leap_hits_also_who_walks_on(float x, float y, float speed)
+    {
+        duzevu.Get<ChaseTargetActionScriptMeleeUnits>()!.Enabled = false;
+        duzevu.Get<HeroDuzevuGranadeLauncherActionBehaviour>()!.Enabled = false;
+        for (var i = 0; i < 5; i++)
+        {
+            duzevu.Transform.Place(place.ToVector3());
+            var enemy = Enemy(new Vector2(x, y), "fellwright/fellplague");
+            duzevu.Get<HeroDuzevuJumpAttackBehaviour>()!.SetReady(true);
+            for (var end = Time.Now + 1; Time.Now < end; GameLoop.Run(1)) enemy.Transform.Position += new Vector3(speed * Time.Delta, 0, 0);
+            Assert.True(enemy.currentHealth < enemy.initHealth);
+            Assert.True(duzevu.Transform.Position.X > place.X - 5);
+            enemy.Object.Destroy();
+            GameLoop.RunSeconds(1);
+        }
+    }
+
     [Fact]
     public void His_roar_weakens_and_stuns_enemies_and_heartens_friends_for_a_while()
     {

@@ -85,12 +85,14 @@ public partial class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehav
 
     private void DoAttack()
     {
+        aim.Target.Update(); // he may have walked on since he was chosen
         FaceTarget();
         var from = targetable!.GetPosition();
-        var target = aim.Target.GetTargetPosition().ToVector2();
-        var way = target - from;
-        var destination = way == Vector2.Zero ? target : target - Vector2.Normalize(way) * rangeOffset.Random();
-        if (!targetable.CanLeapTo(destination)) destination = from;
+        var way = aim.Target.GetTargetPosition().ToVector2() - from;
+        var distance = way.Length() - rangeOffset.Random();
+        var destination = distance > 0 ? from + Vector2.Normalize(way) * distance : from; // never backward, if he has come near
+        if (!targetable.CanLeapTo(destination) || !targetable.NavMovementBehaviour!.CheckStraightNavPath(from.ToVector3(), destination.ToVector3()))
+            destination = from;
         EndLeap();
         moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), jumpTime).OnComplete(endAttack);
         moveYTweenId = Tween.MoveLocalY(animator!.Object, defaultModelLocalPosition.Y + jumpHeight, jumpTime / 2).Ease(jumpEaseType).OnComplete(fall);
