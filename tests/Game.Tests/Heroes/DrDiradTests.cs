@@ -125,6 +125,26 @@ public sealed class DrDiradTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5)] // it waits for him
+    public void A_hypercharged_drone_whose_enemy_falls_too_early_takes_the_next_one_along(double pause)
+    {
+        var other = BringAnew("hero_dr_dirad.special_overcharge.power1SpecialHypercharged.enabled", true);
+        GameLoop.RunSeconds(5);
+        var drone = Assert.Single(Drones);
+        var enemy = Enemy(new Vector2(220, 0));
+        Invoke(other, Overcharge);
+        GameLoop.RunSeconds(0.2);
+        enemy.Kill();
+        GameLoop.RunSeconds(pause);
+        var next = Enemy(new Vector2(220, 30));
+        GameLoop.RunSeconds(1.7);
+        Assert.True(next.currentHealth < next.initHealth);
+        Assert.DoesNotContain(drone, Drones);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>Applies to a drone's second life too, which comes from the pool.</summary>
     [Fact]
     public void An_overcharged_drone_that_finds_nobody_falls_apart_in_time()

@@ -56,7 +56,7 @@ public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimate
 
     public override void PlayAbilityAnimation()
     {
-        Body.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
+        FaceTarget();
         if (hypercharged) base.PlayAbilityAnimation();
         else Die();
     }
@@ -64,6 +64,13 @@ public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimate
     public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip)
     {
         if (!IsActiveAndEnabled || !isActive || !ReferenceEquals(clip, this.clip)) return;
+        if (aim.Target.GetTarget() is { } chosen && chosen.IsAlive()) aim.Target.Update();
+        else if (!aim.Find(range))
+        {
+            StopRunning(); // it waits for the next one
+            return;
+        }
+        FaceTarget();
         FireHypercharge();
         Die();
     }
@@ -88,6 +95,8 @@ public partial class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimate
         base.OnCreate();
         aim.Init(targetable!);
     }
+
+    private void FaceTarget() => Body.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
 
     private void Die()
     {
