@@ -106,6 +106,23 @@ public sealed class ZudArudTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>Beyond it, he could be cut off.</summary>
+    [Fact]
+    public void He_does_not_dodge_across_an_obstacle()
+    {
+        var hero = Bring("heroes/zudarud");
+        var enemy = Enemy(new Vector2(60, 0));
+        Pacify(hero);
+        var wall = Template.Build("Wall", o => o.Add<NavMeshObstacle2dQuad>().SetGameSize(54, 400)).Instantiate();
+        wall.Transform.Place((place - new Vector2(47, 0)).ToVector3());
+        Invoke(hero, 0);
+        GameLoop.RunSeconds(1);
+        Hit(hero, 100, enemy);
+        GameLoop.RunSeconds(0.5);
+        Assert.InRange(hero.Transform.Position.X, place.X - 20, place.X + 20);
+        Assert.Empty(complaints);
+    }
+
     [Fact]
     public void Dragons_go_for_each_enemy_by_turns_and_from_the_sky_for_those_who_fly()
     {

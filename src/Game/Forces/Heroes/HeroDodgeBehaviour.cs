@@ -147,10 +147,12 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     private void TryToDodge(HealthBehaviour.HealthEvent hit)
     {
-        if (!DodgeIsAvailable() || !FindEndPoint(hit.damageData.Source) || !targetable!.CanLeapTo(endPoint)) return;
+        if (!DodgeIsAvailable() || !FindEndPoint(hit.damageData.Source) || !targetable!.CanLeapTo(endPoint) || !IsWayFree()) return;
         IsReadyToRun = true;
         hit.damageData.damage = 0;
     }
+
+    private bool IsWayFree() => movement == null || movement.CheckStraightNavPath(Place.ToVector3(), endPoint.ToVector3());
 
     private void OnOrder(Vector2 place) => Interrupt();
 

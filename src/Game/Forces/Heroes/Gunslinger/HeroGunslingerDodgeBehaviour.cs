@@ -59,11 +59,11 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         if (movement != null && movement.IsMoving() && movement.GetCurrentVelocity() is var way && way != Vector2.Zero)
         {
             endPoint = targetPosition = Place + Vector2.Normalize(way) * dashOffsetRange.maxRange;
-            return world != null && world.IsValidPosition(endPoint) && IsWayFree();
+            return world != null && world.IsValidPosition(endPoint);
         }
         if (attacker == null) return false;
         targetPosition = attacker.Transform.Position.ToVector2();
-        return FindValidDodgePosition(AwayFrom(targetPosition), out endPoint) && IsWayFree();
+        return FindValidDodgePosition(AwayFrom(targetPosition), out endPoint);
     }
 
     /// <summary>
@@ -82,6 +82,4 @@ public sealed partial class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
     /// <summary>Told to stay during the dash, he doesn't go on.</summary>
     private Vector2 FindGoal() =>
         Member is { squad: { Exists: true } squad } member && squad.Order != order ? member.GetFormationPosition() : goal;
-
-    private bool IsWayFree() => movement == null || movement.CheckStraightNavPath(Place.ToVector3(), endPoint.ToVector3());
 }
