@@ -140,6 +140,16 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void His_spikes_hurt_the_stone_hand()
+    {
+        var hand = Raad("structures/stone_hand");
+        Raad(Enforcer, 70);
+        GameLoop.RunSeconds(4);
+        Assert.True(hand.currentHealth < hand.initHealth);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>Whoever takes his place does it in his attack too, and so does the driver of a vehicle.</summary>
     [Theory]
     [InlineData(Enforcer)]
