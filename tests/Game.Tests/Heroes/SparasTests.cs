@@ -28,11 +28,13 @@ public sealed class SparasTests : HeroTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void A_flask_weakens_and_a_net_holds()
+    [Theory]
+    [InlineData("fellwright/hammergrub", true)]
+    [InlineData("fellwright/fellwing", false)]
+    public void A_flask_weakens_and_a_net_holds(string template, bool isOnGround)
     {
         Bring(Template);
-        var enemy = Enemy(new Vector2(140, 0));
+        var enemy = Enemy(new Vector2(140, 0), template);
         var (wasWeak, wasHeld) = (false, false);
         for (var i = 0; i < 160; i++)
         {
@@ -40,7 +42,7 @@ public sealed class SparasTests : HeroTest
             wasWeak |= enemy.Get<DamageModifierBehaviour>()!.damageMultiplier == .5f;
             wasHeld |= enemy.Get<ModifiersBehaviour>()!.GetModifier("HeroSparasNet") != null;
         }
-        Assert.Equal((true, true), (wasWeak, wasHeld));
+        Assert.Equal((true, isOnGround), (wasWeak, wasHeld));
         Assert.Empty(complaints);
     }
 

@@ -96,6 +96,7 @@ public sealed partial class HeroSparasRangeAttackBehaviour : RangeAttackBehaviou
         effect.areaEffect.TargetType = weaknessTargetType;
         effect.areaEffect.MovementSpaceType = weaknessMovementTargetType;
         effect.Init();
+        carrier.UseProjectilePosition = false; // the flask can burst in the air
         carrier.AddObjectToActivate(area);
     }
 }
