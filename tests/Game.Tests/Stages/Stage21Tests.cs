@@ -327,6 +327,30 @@ public sealed class Stage21Tests : SceneTest
         static int CountPortals() => Stage.MissionsManager.GetMainMission().GetObjective(0).CurrentProgress;
     }
 
+    /// <summary>She can't walk straight to his portal there, and is as slow as ever.</summary>
+    [Fact]
+    public void No_rock_falls_on_the_Raroziras_way_around_the_shaft()
+    {
+        const float Reach = 45; // of a rock, and a little more
+        WaitFor(static () => Stage.IsFighting);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        GoTo(2);
+        var place = Stage.bossPositionsController.CurrentPlace!;
+        Squads.OfType<RaroziraSquadBehaviour>().Single().ChangeSquadPosition(place.Transform.Position.ToVector2(), showFeedback: false);
+        GameLoop.RunSeconds(0.2);
+        place.GetInChildren<RaadBossPowersController>()!.powerGroups.First(static group => group.powerType == RaadBossPowerType.ROCK).FirePower(forced: true);
+        var (marks, start) = (new HashSet<Vector2>(), Stage.Rarozira.GetPosition());
+        for (var end = Time.Now + 18; Time.Now < end; GameLoop.RunSeconds(0.1))
+        {
+            var bombs = new List<RaadBossBombScript>();
+            SceneObject.FindAll(bombs);
+            if (Time.Now < end - 13) marks.UnionWith(bombs.Select(static bomb => bomb.Get<ParabolaBehaviour>()!.Destination.ToVector2()));
+            Assert.DoesNotContain(marks, static mark => Utils.IsInRange(Stage.Rarozira.GetPosition(), mark, Reach)); // where she has been, they may fall
+        }
+        Assert.Equal(12, marks.Count);
+        Assert.True(Vector2.Distance(start, Stage.Rarozira.GetPosition()) > 350);
+    }
+
     /// <summary>They used to step into the crystal wall behind him.</summary>
     [Fact]
     public void Whoever_makes_room_for_the_Rarozira_at_a_portal_stays_on_open_ground()

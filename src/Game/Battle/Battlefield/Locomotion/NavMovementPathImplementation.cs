@@ -66,6 +66,21 @@ public sealed class NavMovementPathImplementation : NavMovement
     public Vector2 GetCurrentDestination() =>
         currentPathNode < pathImplementation.Length ? pathImplementation.GetCorner(currentPathNode) : Place;
 
+    /// <summary>The point that is nearest to this place on the way that the unit still has before it. While it stands, that is where it is.</summary>
+    public Vector2 FindNearestOnWay(Vector2 place)
+    {
+        var (from, nearest) = (Place, Place);
+        if (!IsMoving()) return nearest;
+        for (var i = currentPathNode; i < pathImplementation.Length; i++)
+        {
+            var corner = pathImplementation.GetCorner(i);
+            var point = Outlines.NearestOnSegment(from.UndoGamePerspective(), corner.UndoGamePerspective(), place.UndoGamePerspective()).ApplyGamePerspective();
+            if (Utils.DistancePerspectiveSqr(point, place) < Utils.DistancePerspectiveSqr(nearest, place)) nearest = point;
+            from = corner;
+        }
+        return nearest;
+    }
+
     public override Vector2 GetVelocity() => velocity;
 
     public float GetSpeed() => movement!.GetSpeed();

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
@@ -17,6 +18,7 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     private const float SoundTime = 0.5f; // seconds before it lands
     private const float AdjustDistance = 300;
     private const float RoomBeforeWall = 85; // from its middle, for its stones and half of a mark
+    private const int Sides = 12; // where a bomb can fall instead
 
     /// <summary>From the charge to where its bombs start, and how far that point can vary.</summary>
     public Vector3 spawnOffset;
@@ -155,8 +157,8 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
     }
 
     /// <summary>
-    /// Moves points that are too close to her outward, by as much as they were too close. Otherwise all of them would end up on a ring
-    /// around her.
+    /// Moves points that are too close to her or her way outward, by as much as they were too close, or to the next side with room for them.
+    /// Otherwise all of them would end up on a ring around her.
     /// </summary>
     private Vector2 KeepClearOfTarget(Vector2 place)
     {
@@ -165,20 +167,18 @@ public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack
         if (!IsTooNear(place, her, minDistanceFromTarget)) return place;
         var way = (place - her).UndoGamePerspective();
         var distance = way.Length();
-        way = distance == 0 ? Vector2.UnitX : way / distance;
-        var aside = way.ApplyGamePerspective() * (2 * minDistanceFromTarget - distance);
-        return IsTooNear(her + aside, GetBossPlace(), minDistanceFromBoss) || IsBehindWall(her + aside) ? her - aside : her + aside;
+        way = (distance < 1 ? Vector2.UnitX : way / distance) * (2 * minDistanceFromTarget - distance);
+        for (var side = 0; side < Sides; side++)
+            if (her + way.Rotate(side * MathF.Tau / Sides).ApplyGamePerspective() is var found && IsFree(found)) return found;
+        return her + way.ApplyGamePerspective();
     }
 
+    private bool IsFree(Vector2 place) => !IsTooNear(place, FindNearestOnHerWay(place), minDistanceFromTarget)
+        && !IsTooNear(place, GetBossPlace(), minDistanceFromBoss) && !IsBehindWall(place) && SceneGround.Current.Contains(place, NavMeshAreaMasks.Walkable);
+
     /// <summary>She is slow: an order from before the bomb must not lead her below it.</summary>
-    private Vector2 FindNearestOnHerWay(Vector2 place)
-    {
-        var here = attackTarget.GetGroundTargetPosition().ToVector2();
-        if (attackTarget.GetTarget()?.NavMovementBehaviour is not { Exists: true } legs || !legs.IsMoving()) return here;
-        var way = (legs.GetDestination() - here).UndoGamePerspective();
-        var part = Vector2.Dot((place - here).UndoGamePerspective(), way) / Math.Max(1, way.LengthSquared());
-        return here + (way * Math.Clamp(part, 0, 1)).ApplyGamePerspective();
-    }
+    private Vector2 FindNearestOnHerWay(Vector2 place) => attackTarget.GetTarget()?.Get<NavMovementPathImplementation>() is { } legs
+        ? legs.FindNearestOnWay(place) : attackTarget.GetGroundTargetPosition().ToVector2();
 
     private bool IsBehindWall(Vector2 place) => wall is { Exists: true, IsStanding: true } && place.Y > WallFront;
 
