@@ -351,6 +351,20 @@ public sealed class Stage21Tests : SceneTest
         Assert.True(Vector2.Distance(start, Stage.Rarozira.GetPosition()) > 350);
     }
 
+    /// <summary>Soldiers shoot them down.</summary>
+    [Fact]
+    public void Whoever_aims_at_a_spark_hits_it_wherever_it_flies()
+    {
+        GoTo(2);
+        Stage.Rarozira!.health!.SetInvulnerable(true);
+        Stage.bossPositionsController.CurrentPlace!.raadBoss.Get<RaadBossSparksSpecialAttackScript>()!.powerGroups[0].FirePower(forced: true);
+        GameLoop.RunSeconds(1);
+        var spark = SceneObject.FindFirst<RaadBossPowerSparkProjectileController>()!;
+        var height = spark.Get<MissileBehaviour>()!.GetPosition().Z;
+        Assert.InRange(height, 80, 130);
+        Assert.Equal(height, spark.Get<TargetableBehaviour>()!.GetTargetPoint3d().Z, 5f);
+    }
+
     /// <summary>They used to step into the crystal wall behind him.</summary>
     [Fact]
     public void Whoever_makes_room_for_the_Rarozira_at_a_portal_stays_on_open_ground()

@@ -15,8 +15,12 @@ namespace Quellmarch.Bosses;
 [Requires(typeof(ProjectileDamageScript))]
 [Requires(typeof(Particle3dBehaviour))]
 [Requires(typeof(HealthBehaviour))]
+[Requires(typeof(TargetableBehaviour))]
+[Requires(typeof(HealthBarOwnerScript))]
 public sealed class RaadBossPowerSparkProjectileController : Component, Poolable, IConfigurationReceiver
 {
+    private const float BarHeight = 32; // above its middle
+
     [Carries(typeof(FireAreaEffectDamageScript))] public Template damageAreaTemplate = null!;
 
     public SpriteAnimator animator = null!;
@@ -29,6 +33,8 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
     private readonly Range range = new();
     private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
 
+    private TargetableBehaviour targetable = null!;
+    private HealthBarOwnerScript bar = null!;
     private MissileBehaviour projectile = null!;
     private ProjectileDamageScript projectileDamage = null!;
     private HealthBehaviour health = null!;
@@ -51,6 +57,8 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
 
     protected override void OnCreate()
     {
+        targetable = Get<TargetableBehaviour>()!;
+        bar = Get<HealthBarOwnerScript>()!;
         projectile = Get<MissileBehaviour>()!;
         projectileDamage = Get<ProjectileDamageScript>()!;
         health = Get<HealthBehaviour>()!;
@@ -65,6 +73,8 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
 
     protected override void OnPhysicsStep()
     {
+        var height = projectile.GetPosition().Z;
+        (targetable.targetPoint.Y, bar.lifebarOffset.Y) = (height, height + BarHeight);
         if (!findTargetCooldown.IsDue(Time.Delta)) return;
         if (targetSearcher.FindTarget(searcherParameters, range, projectile.GetGroundPosition().ToVector2()) != null) Explode();
     }
