@@ -284,6 +284,19 @@ public sealed class SquadAbilityTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_diplomats_missiles_start_from_the_drone_before_him(int side)
+    {
+        foreach (var slot in Deploy("MasterDiplomat").squadSlots.Skip(1)) PoolManager.ReturnToPoolOrDestroy(slot.unit!);
+        var diplomat = All<MasterDiplomatRangeAttackWithStun>().Single(static attack => attack.IsActiveAndEnabled);
+        Enemy("fellwright/grimcrusher", 150 * side, 0);
+        Assert.True(Within(6, static () => All<MissileBehaviour>().Exists(static missile => missile.IsActiveAndEnabled)));
+        var start = All<MissileBehaviour>().First(static missile => missile.IsActiveAndEnabled).GetOrigin();
+        Assert.InRange((start.X - diplomat.Transform.Position.X) * side, 20, 40);
+    }
+
     [Fact]
     public void Bought_armor_is_seen_whatever_they_do()
     {
