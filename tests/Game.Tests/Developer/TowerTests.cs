@@ -290,6 +290,22 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void A_better_drone_that_is_bought_while_the_first_one_works_starts_after_it()
+    {
+        var specials = Build("minigun_tower", withSpecials: false);
+        var tower = specials.Get<HealthBehaviour>()!;
+        tower.Get<UnitPassiveRegenerationBehaviour>()!.Enabled = false;
+        specials.Upgrade(0, consumeEnergy: false);
+        tower.currentHealth = 1000;
+        GameLoop.RunSeconds(4);
+        Assert.NotNull(SceneObject.Find("Repair drone"));
+        specials.GetSpecial(0).maxLevels = 2;
+        specials.Upgrade(0, consumeEnergy: false);
+        GameLoop.RunSeconds(7);
+        Assert.NotNull(SceneObject.Find("Repair drone"));
+    }
+
+    [Fact]
     public void A_tower_that_is_hit_lights_up_with_its_gun()
     {
         var tower = Build("minigun_tower").Object;

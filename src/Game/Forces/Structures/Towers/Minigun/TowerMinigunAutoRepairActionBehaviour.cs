@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// <summary>Stops firing to launch a repair drone when there is enough damage.</summary>
 [Requires(typeof(TowerSpecialsController))]
 [Requires(typeof(HealthBehaviour))]
-public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     public const int SPECIAL_REPAIR = 0;
 
@@ -17,7 +17,6 @@ public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poo
     private TowerSpecialsController specialsController = null!;
     private HealthBehaviour health = null!;
     private float healthIncrement = 200, minIncrementPercentage = 1;
-    private bool repairing;
 
     public void UpgradeSpecialAutoRepair(Configuration special, int level)
     {
@@ -29,22 +28,16 @@ public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poo
 
     public override bool Run()
     {
-        if (isActive || repairing || !health.IsAlive() || specialsController.GetAvailableSpecial() != SPECIAL_REPAIR) return isActive;
-        if (health.GetMissingHealth() < healthIncrement * minIncrementPercentage)
+        if (isActive || !health.IsAlive() || specialsController.GetAvailableSpecial() != SPECIAL_REPAIR) return isActive;
+        if (dronController.IsBusy || health.GetMissingHealth() < healthIncrement * minIncrementPercentage)
         {
             specialsController.MoveLastSpecialNext();
             return false;
         }
-        isActive = repairing = true;
+        isActive = true;
+        specialsController.ConsumeSpecial(SPECIAL_REPAIR);
         dronController.SpawnDron(health, healthIncrement, StopRunning);
         return isActive;
-    }
-
-    /// <summary>The drone continues without this action. The special starts to recharge now, and again when the repair ends.</summary>
-    public override void OnStopRunning()
-    {
-        base.OnStopRunning();
-        if (repairing) EndRepair();
     }
 
     public void OnConfiguration(Configuration configuration)
@@ -52,18 +45,16 @@ public sealed class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poo
         if (configuration.GetConfiguration("special1", null) is { } special) UpgradeSpecialAutoRepair(special, 0);
     }
 
-    public void OnPooled() => repairing = false;
-
     protected override void OnCreate()
     {
         specialsController = Get<TowerSpecialsController>()!;
         health = Get<HealthBehaviour>()!;
-        dronController.EventRepairCompleted.Add(_ => EndRepair());
+        dronController.EventRepairCompleted.Add(_ => RechargeAgain());
     }
 
-    private void EndRepair()
+    /// <summary>The special recharges from the launch on, and again from the end of the repair. If it is ready by then, a better one was bought.</summary>
+    private void RechargeAgain()
     {
-        repairing = false;
-        specialsController.ConsumeSpecial(SPECIAL_REPAIR);
+        if (!specialsController.IsSpecialReady(SPECIAL_REPAIR)) specialsController.ConsumeSpecial(SPECIAL_REPAIR);
     }
 }

@@ -40,6 +40,9 @@ public sealed class TowerMinigunDroneController : Component, Poolable
 
     public Event<TowerMinigunDroneController> EventRepairCompleted { get; } = new();
 
+    /// <summary>Until the last drone is gone, there is no other.</summary>
+    public bool IsBusy => spawingDron || drone != null;
+
     /// <summary>
     /// Restores this much health in total. The callback is called when the gun is free again. Does nothing while a drone is being
     /// launched.
