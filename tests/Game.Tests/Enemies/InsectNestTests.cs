@@ -5,13 +5,15 @@ namespace Quellmarch.Game.Tests.Enemies;
 
 public sealed class InsectNestTests() : HeroTest("insects")
 {
-    [Fact]
-    public void Drifters_fly_in_along_the_curve_of_their_spawner()
+    [Theory]
+    [InlineData("EnemyFellwrightDrifter")]
+    [InlineData("EnemyFellwrightEtherLeech")]
+    public void Flyers_come_in_along_the_curve_of_their_spawner(string kind)
     {
         var spawner = All<DrifterSpawnerScript>()[0];
         SceneObject? drifter = null;
         spawner.EventObjectSpawned.Add((_, _, unit) => drifter = unit);
-        spawner.SpawnWave(Wave("EnemyFellwrightDrifter"));
+        spawner.SpawnWave(Wave(kind));
         GameLoop.RunSeconds(0.5);
         Assert.True(Distance(drifter!, spawner.points[0]) < 90);
         GameLoop.RunSeconds(spawner.spawnTime - 0.2);
