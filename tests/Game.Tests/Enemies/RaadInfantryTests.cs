@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -189,6 +190,19 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.False(Shown<EnemyRaadGeonEnforcerVortex>());
         Assert.Equal(enforcer, Raad(Enforcer));
         AssertTouchable(enforcer);
+    }
+
+    [Fact]
+    public void Whoever_was_sent_against_an_enforcer_still_attacks_him_when_he_has_closed_his_stones()
+    {
+        var enforcer = Raad(Enforcer, 600);
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        squad.ChangeSquadPosition(enforcer.Transform.Position.ToVector2(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enforcer.Targetable!);
+        enforcer.SetFactor(0.45f);
+        Assert.True(WaitFor(5, () => !enforcer.Object.ActiveInScene));
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(Shown(Rock).Targetable, squad.Order.Target);
     }
 
     private static void AssertTouchable(HealthBehaviour unit)

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -64,12 +65,14 @@ public sealed partial class EnemyRaadAlternateFormAbilityScript : PhasedAbility,
     {
         var other = PoolManager.Spawn(alternativeFormTemplate!);
         if (other == null) return;
-        var successor = other.Get<Battlefield.HealthBehaviour>()!;
+        var successor = other.Get<HealthBehaviour>()!;
         successor.SetFactor(health!.GetFactor());
         other.Transform.Place(Transform.Position);
         if (GetInChildren<Sprite>() is { } mine && other.GetInChildren<Sprite>() is { } its) its.FlipX = mine.FlipX;
         Utils.CopyBehaviour(Object, other);
         health.EventReplaced.Raise(health, successor);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            if (squad.Order.Target == targetable) squad.Order.Target = successor.Targetable; // he is still the same enemy
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
