@@ -205,6 +205,22 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.Equal(Shown(Rock).Targetable, squad.Order.Target);
     }
 
+    [Fact]
+    public void A_trooper_bursts_in_one_cloud_of_his_size()
+    {
+        var clouds = new List<string>();
+        SpriteAnimator.Begun.Add(Note);
+        Strike(Raad(Trooper), 99999, RangeType.Ranged);
+        GameLoop.Run(2);
+        SpriteAnimator.Begun.Remove(Note);
+        Assert.Equal(["raad_death_medium"], clouds);
+
+        void Note(SpriteAnimator animator, Clip clip)
+        {
+            if (clip.Name.StartsWith("raad_death_", StringComparison.Ordinal)) clouds.Add(clip.Name);
+        }
+    }
+
     private static void AssertTouchable(HealthBehaviour unit)
     {
         var targetable = unit.Targetable!;
