@@ -140,6 +140,8 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         GameLoop.RunSeconds(1);
         var announced = Shown<ProjectileWarningDecal>();
         Assert.NotEmpty(announced);
+        var sign = SceneObject.FindFirst<ProjectileWarningDecal>()!.indicatorAnimator.Sprite!;
+        Assert.InRange(sign.WorldBounds.Width / 2, 60, 75); // as far as the ground will burst
         GameLoop.RunSeconds(2);
         var craters = Shown<FellwrightBossDecal>();
         Assert.All(announced, place => Assert.Contains(place, craters));

@@ -54,7 +54,9 @@ public sealed class PeripheralBossStaffTests : SceneTest
         var blows = 0f;
         minion.Sacrifice(place.ToVector3(), 1);
         GameLoop.RunSeconds(0.8f);
-        Assert.Equal(place, Assert.Single(All<ProjectileWarningDecal>()).Transform.Position.ToVector2());
+        var warning = Assert.Single(All<ProjectileWarningDecal>());
+        Assert.Equal(place, warning.Transform.Position.ToVector2());
+        Assert.InRange(warning.indicatorAnimator.Sprite!.WorldBounds.Width / 2, 70, 85); // as far as it will hit
         victim.EventDamageReceived.Add((_, blow) => blows = Math.Max(blows, blow.damage));
         GameLoop.RunSeconds(6);
         Assert.True(blows >= 500, $"{blows}");

@@ -176,6 +176,17 @@ public sealed class IceTests : SceneTest
     }
 
     [Fact]
+    public void The_sign_where_a_snowball_will_land_is_as_large_as_the_area_that_it_hits()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        Send(GameObjectExtensions.Find<BorealisSnowballController>("Slope")!);
+        Assert.True(WaitFor(8, static () => SceneObject.FindFirst<ProjectileWarningDecal>() != null));
+        GameLoop.RunSeconds(0.6);
+        Assert.InRange(SceneObject.FindFirst<ProjectileWarningDecal>()!.indicatorAnimator.Sprite!.WorldBounds.Width / 2, 90, 105);
+    }
+
+    [Fact]
     public void A_snowball_taken_out_of_the_air_rolls_again_from_the_start()
     {
         Play("borealis");
