@@ -32,6 +32,10 @@ public sealed class HeroRoomTests : SceneTest
         var mecha = Game.GetHeroesManager().GetHeroRoomData("hero_mecha");
         Assert.Equal((points - 1, 1), (mecha.skillpoints, mecha.skillLevels[0]));
         Assert.Equal(("hero_mecha", 1), (Stored.GetSelectedHero(), Stored.GetHeroData("hero_mecha")!.skillsLevel[0]));
+        var skill = SceneObject.FindFirst<HeroRoomSkillGroupScriptImp>()!;
+        skill.ShowBarScaleEffect();
+        GameLoop.Run(2);
+        Assert.InRange(skill.barContainerTransform.Transform.Child(0).LocalScale.Y, 1, 1.4f); // it pops up
 
         ClickFace("hero_spaceship"); // joins much later
         Click(Select);

@@ -97,7 +97,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
         if (Level < 1 || Level > bars.Count) return;
         var bar = bars[Level - 1];
         Work.Cancel(bar.Object);
-        Tween.Scale(bar.Object, 1, PopTime).From(PopScale);
+        Tween.Scale(bar.Object, 1, PopTime).From(new Vector3(PopScale, PopScale, 1));
         Tween.Alpha(bar.Object, 1, PopTime).From(PopAlpha);
         GenericParticleEffect.Burst(barParticleEffectTemplate, Transform, bar.Transform.Position);
     }
