@@ -175,6 +175,23 @@ public sealed class AttackOrderTests : HeroTest
         List<Vector2> FindPlaces() => squad.squadSlots.Concat(others.squadSlots).Select(static slot => slot.unit!.Transform.Position.ToVector2()).ToList();
     }
 
+    /// <summary>Such as ice, which soldiers only attack once it is marked. The gunners' ray is only for buildings, and guardians go there.</summary>
+    [Theory]
+    [InlineData("ArmyGunner")]
+    [InlineData("MasterGuardian")]
+    public void A_mark_asks_for_no_squad_if_somebody_already_obeys_it(string kind)
+    {
+        Deploy(kind);
+        var wall = Enemy(new Vector2(100, 0), "structures/acid_cannon");
+        wall.Targetable!.isAutotargetable = wall.Targetable.CanAttack = false;
+        GameLoop.RunSeconds(0.5); // until it is seen
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(wall.Targetable.GetTargetPoint()));
+        GameLoop.RunSeconds(0.3);
+        Assert.DoesNotContain(All<TextMesh>(), static text => text.Text == Localization.GetLocalizedString("REMARK_MARK_NEEDS_SQUAD"));
+        GameLoop.RunSeconds(5);
+        Assert.False(wall.IsFull());
+    }
+
     /// <summary>Guns reach as far from the middle of their squad, and rays from each channeller.</summary>
     [Theory]
     [InlineData("ArmyMarine", 1)] // the first of them stands in front

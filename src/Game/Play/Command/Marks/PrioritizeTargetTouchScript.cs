@@ -20,6 +20,7 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
     /// <summary>An additional arrow over the target.</summary>
     public Template? priorityTargetArrowTemplate;
 
+    private readonly List<CanAttackValidator> weapons = []; // some soldiers have one for buildings and one for everybody else
     private World? world;
     private Camera? worldCamera;
     private PoolableStructReference<TargetableBehaviour> lastTargetable;
@@ -57,9 +58,15 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         worldCamera = UniqueGameObjects.GetWorldCamera();
     }
 
-    /// <summary>Only those in range attack it, and nobody walks there for a mark.</summary>
+    /// <summary>Some also go to it if it isn't far.</summary>
     private bool CanAnybodyAttack(TargetableBehaviour target, ArmyPlayerController army) =>
-        world!.GetPlayerUnits(army.playerName).Exists(unit => unit.GetInChildren<RangeAttack>() is { } attack && attack.CanAttackTarget(target));
+        world!.GetSquads().Exists(squad => squad.Get<ChasePriorityTargetSquadScript>()?.GoesTo(target) == true)
+        || world.GetPlayerUnits(army.playerName).Exists(unit =>
+        {
+            weapons.Clear();
+            unit.Object.GetAllInChildren(weapons);
+            return weapons.Exists(weapon => weapon.CanAttackTarget(target)) || unit.Get<ChaseTargetActionScriptMeleeUnits>()?.GoesTo(target) == true;
+        });
 
     private static void Show(Template template, TargetableBehaviour target, PlayerControllerBase controller)
     {

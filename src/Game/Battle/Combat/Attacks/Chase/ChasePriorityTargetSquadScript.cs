@@ -81,6 +81,10 @@ public sealed class ChasePriorityTargetSquadScript : Component, TargetSearcherVa
         return false;
     }
 
+    /// <summary>Whether the squad goes to somebody whom the player has marked.</summary>
+    public bool GoesTo(TargetableBehaviour marked) =>
+        CanChase && targetSearcher.ValidateTarget(targetSearcherParameters, extendedRange, Position, marked) && CanFollow(marked);
+
     public void StopChasing()
     {
         for (var i = 0; i < squad.squadSlots.Count; i++)

@@ -68,6 +68,9 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
     /// <summary>Somebody nearby whom the player has chosen and to whom the unit can go.</summary>
     public TargetableBehaviour? FindChosenTarget() => Exists(rangeAttack) ? Search(static chase => chase.FindChosen()) : null;
 
+    /// <summary>Whether the unit goes to somebody whom the player has marked.</summary>
+    public bool GoesTo(TargetableBehaviour marked) => chasesByItself && Exists(rangeAttack) && Search(chase => chase.IsNear(marked) ? marked : null) != null;
+
     protected override TargetableBehaviour? SearchTarget() => Search(static chase => chase.FindTargetOrAttacker());
 
     /// <summary>The attack itself also hits enemies on a trap, if they are in reach.</summary>
@@ -95,16 +98,16 @@ public sealed class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript,
     /// <summary>Finds an enemy that the player has chosen. The squad leaves its destination for him, so he is searched around the squad.</summary>
     private TargetableBehaviour? FindChosen()
     {
-        if (myTargetable == null || Squad is not { Exists: true } squad || myTargetable.GetPlayerController() is not { Exists: true } player) return null;
+        if (myTargetable == null || myTargetable.GetPlayerController() is not { Exists: true } player) return null;
         if (IsNear(myTargetable.ManualTargetMove)) return myTargetable.ManualTargetMove;
         if (!chasesByItself) return null;
         foreach (var marked in player.GetManualTargets())
             if (IsNear(marked)) return marked;
         return null;
-
-        bool IsNear(TargetableBehaviour? enemy) =>
-            enemy != null && rangeAttack!.ValidateTarget(GetRange(), squad.Transform.Position.ToVector2(), enemy);
     }
+
+    private bool IsNear(TargetableBehaviour? enemy) =>
+        enemy != null && Squad is { Exists: true } squad && rangeAttack!.ValidateTarget(GetRange(), squad.Transform.Position.ToVector2(), enemy);
 
     /// <summary>Keeps the current one, because several can attack in turn.</summary>
     private TargetableBehaviour? FindAttacker(World world, Vector2 place)
