@@ -94,6 +94,8 @@ public sealed class CommandSceneTests : SceneTest
 
         Click(Soldiers[0].GetTargetPoint());
         Click(new Vector2(800, 640), Key.Mouse1);
+        GameLoop.RunSeconds(0.3);
+        Assert.Equal(1f, flag.Alpha);
         Click(new Vector2(850, 640), Key.Mouse1);
         Assert.Equal((true, 1f), (squad.isSelected, flag.Alpha));
         Click(enemy.GetTargetPoint(), Key.Mouse1);

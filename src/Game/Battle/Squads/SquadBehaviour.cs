@@ -313,6 +313,9 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         swapPerSquadCooldown.Increase(Time.Delta);
         Turns.Step();
         if (Order.Delay != null && this.IsMoving()) Order.LastMoved = Time.Now;
-        if (RallyFlag != null && !this.IsMoving()) this.HideRallyFlag();
+        if (RallyFlag == null) return;
+        if (!this.IsMoving()) this.HideRallyFlag();
+        else if (isSelected && Order.Target == null && !RallyFlag.IsShown && Vector2.Distance(Transform.Position.ToVector2(), rallyPoint) > separation)
+            this.ShowRallyFlag(looping: true); // it has just set out, or goes on
     }
 }

@@ -17,12 +17,14 @@ public sealed class RallyFlagScript : Component, Poolable
     private Clip clip = null!;
     private SpriteAnimator animator = null!;
     private Sprite sprite = null!;
-    private bool isShown;
+
+    /// <summary>False as soon as it begins to disappear.</summary>
+    public bool IsShown { get; private set; }
 
     /// <summary>With looping, the flag stays until it is hidden; otherwise it fades automatically.</summary>
     public void Show(Vector2 place, bool looping)
     {
-        isShown = true;
+        IsShown = true;
         Transform.Place(new Vector3(place, Transform.Position.Z));
         animator.Play(clip);
         Work.Cancel(Object);
@@ -32,8 +34,8 @@ public sealed class RallyFlagScript : Component, Poolable
 
     public void Hide()
     {
-        if (!isShown) return;
-        isShown = false;
+        if (!IsShown) return;
+        IsShown = false;
         Work.Cancel(Object);
         Fade(HideSeconds);
     }
@@ -52,7 +54,7 @@ public sealed class RallyFlagScript : Component, Poolable
 
     private void End()
     {
-        isShown = false;
+        IsShown = false;
         sprite.SetAlpha(0);
         animator.Stop();
     }
