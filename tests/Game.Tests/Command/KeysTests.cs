@@ -96,6 +96,27 @@ public sealed class KeysTests : SceneTest
         }
     }
 
+    /// <summary>Zoomed out as far as possible, it sees both of them wherever it is.</summary>
+    [Fact]
+    public void The_key_also_shows_the_third_base_if_the_first_two_have_the_same_view()
+    {
+        SceneObject.FindFirst<UnitDeployerScript>()!.Object.DestroyNow();
+        var view = UniqueGameObjects.GetScrollManager()!;
+        view.SetCameraBounds(new Bounds(new Vector3(1000, 700, 0), new Vector3(1900, 1000, 0)), updateZoom: false);
+        foreach (var x in (float[])[300, 500, 1500])
+        {
+            var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
+            point.Transform.Place(new Vector3(x, 700, 0));
+            point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
+        }
+        GameLoop.RunSeconds(2);
+        foreach (var x in (float[])[500, 1500, 300])
+        {
+            Tap(Key.N);
+            Assert.InRange(Vector2.Distance(view.BindCameraPositionToBounds(new Vector2(x, 700)), Place), 0, 2);
+        }
+    }
+
     [Fact]
     public void A_dish_that_must_not_fall_comes_first_but_not_while_it_is_broken()
     {

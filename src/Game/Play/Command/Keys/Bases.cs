@@ -17,7 +17,10 @@ internal static class Bases
     /// <summary>The base after the one in the middle of the view, otherwise the first; null if the player has none.</summary>
     public static Vector2? FindNext(CameraScrollBehaviour view)
     {
-        var places = FindAll();
+        var places = new List<Vector2>();
+        foreach (var place in FindAll())
+            if (!places.Exists(other => Vector2.Distance(view.BindCameraPositionToBounds(other), view.BindCameraPositionToBounds(place)) < SamePlace))
+                places.Add(place); // zoomed out, two can have the same view
         if (places.Count == 0) return null;
         var shown = places.FindIndex(place => IsCentered(view, place));
         return places[(shown + 1) % places.Count];
