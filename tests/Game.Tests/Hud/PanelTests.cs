@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -75,6 +76,25 @@ public sealed class PanelTests : HudTest
         GameLoop.RunSeconds(14);
         Assert.Equal(open.Top, AreaOf(panel).Top);
         Assert.Empty(complaints);
+    }
+
+    /// <summary>The window is as wide as on displays that are three parts wide and two high.</summary>
+    [Fact]
+    public void It_stays_beside_the_panel_of_a_boss()
+    {
+        Play("outpost");
+        Screen.Resize(1152, 768);
+        GameLoop.RunSeconds(14);
+        var goal = new Objective("Defeat Old Grumble, save the main base", null, "");
+        goal.SetActive(true);
+        SceneObject.FindFirst<ObjectiveIndividualTextScript>()!.SetObjective(goal);
+        UniqueGameObjects.GetTimerView()!.StopTimer();
+        var boss = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<HealthBehaviour>()!;
+        boss.SetInvulnerable(true);
+        var plate = BossFightView.Open(Assets.LoadTemplate("hud/FellwrightBossFight")!, boss)!.Object.Child("Model/Plate")!;
+        GameLoop.RunSeconds(24);
+        var goals = AreaOf(SceneObject.FindFirst<ObjectivesViewScript>()!.panel);
+        Assert.False(goals.Overlaps(AreaOf(plate.Get<RectTransform>()!)), $"{goals} {AreaOf(plate.Get<RectTransform>()!)}");
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class FoldedGoalScript : Component
 {
     private const float StaysOpen = 6, StaysInTheWay = 3, FoldTime = 0.3f; // seconds
     private const float BesideText = 76, WidestText = 216;
-    private const float NarrowWindow = 1140; // a boss's panel needs the place there
+    private const float NarrowWindow = 1214; // a boss's panel, which keeps beside the counters, needs the place there
 
     private static readonly Vector2 foldedPlace = new(-82, -12);
 
