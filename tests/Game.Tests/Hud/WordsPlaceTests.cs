@@ -30,20 +30,22 @@ public sealed class WordsPlaceTests : SceneTest
     }
 
     [Theory]
-    [InlineData(0.03f, true)]
-    [InlineData(0.97f, true)]
-    [InlineData(1.3f, false)] // they go with him
-    public void The_words_of_somebody_at_the_edge_are_not_cut_off(float across, bool isInSight)
+    [InlineData(0.03f, 0.5f, true)]
+    [InlineData(0.97f, 0.5f, true)]
+    [InlineData(0.5f, 0.9f, true)]
+    [InlineData(1.3f, 0.5f, false)] // they go with him
+    [InlineData(0.5f, 1.1f, false)]
+    public void The_words_of_somebody_at_the_edge_are_not_cut_off(float across, float up, bool isInSight)
     {
         Play("outpost");
         GameLoop.RunSeconds(11);
         var speaker = new SceneObject("Speaker");
-        var place = new Vector2(across * Screen.Width, Screen.Height / 2);
+        var place = new Vector2(across * Screen.Width, up * Screen.Height);
         speaker.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(place), 0));
-        var words = ContextPopupManager.Instance.ShowContextPopup("Thieves! They are after the water!", inWorld: true, speaker, default, ignoreTimeScale: false)!;
+        var words = ContextPopupManager.Instance.ShowContextPopup("Thieves! They are after the water!", inWorld: true, speaker, new(0, 130), ignoreTimeScale: false)!;
         GameLoop.RunSeconds(1);
         var area = HudPanels.GetScreenArea(RectTransform.Of(words.dataSquare.Object));
-        Assert.Equal(isInSight, area.X >= 0 && area.Right <= Screen.Width);
+        Assert.Equal(isInSight, area.X >= 0 && area.Right <= Screen.Width && area.Top <= Screen.Height);
     }
 
     [Theory]

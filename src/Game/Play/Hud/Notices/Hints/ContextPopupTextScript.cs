@@ -172,9 +172,11 @@ public sealed class ContextPopupTextScript : Component
     /// <summary>Otherwise a long text near the edge would be cut off. If a speaker leaves the screen, his words go with him.</summary>
     private Vector2 KeepOnScreen(Vector2 place)
     {
-        var half = RectTransform.Of(dataSquare.Object).Width / 2 + ScreenMargin;
+        var box = RectTransform.Of(dataSquare.Object);
+        var half = box.Width / 2 + ScreenMargin;
         var shift = Math.Clamp(place.X, half, Math.Max(half, Screen.Width - half)) - place.X;
-        return place with { X = place.X + Math.Clamp(shift, -half, half) };
+        var above = place.Y + box.Height * (1 - box.Pivot.Y) + ScreenMargin - Screen.Height;
+        return new Vector2(place.X + Math.Clamp(shift, -half, half), place.Y - Math.Clamp(above, 0, Math.Max(0, offset.Y)));
     }
 
     private void FadeIn(float delay)
