@@ -100,6 +100,16 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.NotNull(FindMarker());
     }
 
+    [Fact]
+    public void What_is_hit_behind_the_words_of_somebody_on_the_field_is_in_sight()
+    {
+        tower.Transform.Place(new Vector3(760, 200, 0));
+        ContextPopupManager.Instance.ShowContextPopup("Somebody is in my way.", inWorld: true, tower.Object, default, ignoreTimeScale: false);
+        GameLoop.Run(2);
+        Hit();
+        Assert.Null(FindMarker());
+    }
+
     /// <summary>A refinery was lost because only its top was cut off.</summary>
     [Theory]
     [InlineData("ResourcesView/Model/Energy", 40, true)]

@@ -75,7 +75,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         var (foot, top) = (position.ToVector2(), Above(position.ToVector2(), height));
         var side = width / 2 * Scale;
         return foot.X - side >= view.X && foot.X + side <= view.Right && top.Y + raised * Scale <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
-            && (!canBeCovered || ScreenPlan.BesidePanels.IsFree(myCamera.WorldToScreen(Rect.Between(Above(foot, coverableHeight), top))));
+            && (!canBeCovered || ScreenPlan.BesideFixedPanels.IsFree(myCamera.WorldToScreen(Rect.Between(Above(foot, coverableHeight), top))));
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;

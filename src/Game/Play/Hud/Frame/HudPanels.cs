@@ -15,6 +15,14 @@ internal static class HudPanels
         foreach (var panel in found) into.Add(GetScreenArea(panel));
     }
 
+    /// <summary>The same without words of somebody on the field, which move with the view.</summary>
+    public static void CollectFixedAreas(List<Rect> into)
+    {
+        FindPanels();
+        foreach (var panel in found)
+            if (panel.Transform.Parent!.Object.Get<ContextPopupTextScript>() is not { IsInWorld: true }) into.Add(GetScreenArea(panel));
+    }
+
     /// <summary>The same for a sign that is one of them itself.</summary>
     public static void CollectOtherAreas(SceneObject sign, List<Rect> into)
     {

@@ -25,6 +25,9 @@ internal sealed class ScreenPlan(params Action<List<Rect>>[] avoided)
 
     public static readonly ScreenPlan BesidePanels = new(HudPanels.CollectAreas);
 
+    /// <summary>What is behind one of these is out of sight.</summary>
+    public static readonly ScreenPlan BesideFixedPanels = new(HudPanels.CollectFixedAreas);
+
     /// <summary>Rings of buttons. While a ring is open there, the list of goals disappears, the clock steps aside, and banners leave.</summary>
     public static readonly ScreenPlan ForRings = new(HudPanels.CollectAreasThatStay);
 

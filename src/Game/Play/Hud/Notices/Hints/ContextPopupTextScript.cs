@@ -44,6 +44,9 @@ public sealed class ContextPopupTextScript : Component
     /// <summary>True if it stays until the player has done what it says.</summary>
     public bool IsInstruction { get; set; }
 
+    /// <summary>True for words of somebody on the field: they move with the view.</summary>
+    public bool IsInWorld => followingObjectInWorld;
+
     public bool IsShownAt(SceneObject place) => IsShowing && followingObject.Reference == place;
 
     /// <summary>A long text has several lines, because it would otherwise cover half of the battle.</summary>
