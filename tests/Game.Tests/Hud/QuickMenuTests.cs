@@ -157,6 +157,22 @@ public sealed class QuickMenuTests : HudTest
         Assert.False(menus.IsShowing());
     }
 
+    /// <summary>Its first click has been forgotten, although the other one was chosen with a key.</summary>
+    [Fact]
+    public void One_click_goes_back_to_the_first_family()
+    {
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        var soldiers = ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY")));
+        Click(soldiers);
+        GameLoop.RunSeconds(0.5);
+        Tap(Key.K);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(menus.deployQuickMenuManager.mechaQuickMenuManager.IsShowing());
+        Click(soldiers);
+        GameLoop.RunSeconds(0.5);
+        Assert.True(menus.deployQuickMenuManager.armyQuickMenuManager.IsShowing());
+    }
+
     [Fact]
     public void The_families_explain_themselves_without_covering_the_squads_of_the_open_one()
     {

@@ -67,6 +67,7 @@ public sealed partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         if (!IsOpen) return;
         if (!allowConfirmation || !action.IsConfirmationEnabled())
         {
+            if (!waitingConfirmation) quickMenu.ForgetFirstPress(); // of another button
             action.ActionSelected(quickMenu, this);
             Confirm();
         }
