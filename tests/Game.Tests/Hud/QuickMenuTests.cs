@@ -546,7 +546,10 @@ public sealed class QuickMenuTests : HudTest
     {
         player.energy!.SetCurrentEnergy(0);
         OpenSquad(player.GetMainHeroSquad()!.squadType);
-        Assert.Equal("Not enough energy", FindButton("Call home").Action.GetTooltipErrorDescription());
+        var home = FindButton("Call home");
+        Assert.Equal("Not enough energy", home.Action.GetTooltipErrorDescription());
+        var ring = menus.heroQuickMenuManager!.QuickMenu.Get<QuickMenuCenterInsideScreenScript>()!;
+        Assert.True(home.Transform.LocalPosition.Y + 27 <= ring.bounds.Max.Y); // all of the button is in the area that has to fit on the screen
     }
 
     [Fact]
