@@ -272,6 +272,18 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void A_door_is_seen_until_it_has_slid_away()
+    {
+        bar.ClosePowers();
+        GameLoop.RunSeconds(0.5);
+        bar.OpenPowers();
+        GameLoop.RunSeconds(0.2);
+        Assert.True(Strike.door.Object.ActiveSelf);
+        GameLoop.RunSeconds(0.2);
+        Assert.False(Strike.door.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Each_call_of_the_drop_gun_counts_for_its_award()
     {
         var calls = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_DROPGUNS)!;
