@@ -232,6 +232,16 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.Equal(1, CountTexts("REMARK_CANNOT_FREEZE"));
     }
 
+    [Fact]
+    public void Signs_at_the_edge_know_where_he_is()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var areas = new List<Rect>();
+        DecisiveTargets.CollectBossAreas(areas, except: null);
+        Assert.Single(areas);
+    }
+
     /// <summary>Otherwise it would contradict the banner that says that he has landed.</summary>
     [Fact]
     public void The_text_that_he_cannot_be_hurt_disappears_as_soon_as_he_can()

@@ -37,7 +37,7 @@ internal static class DecisiveTargets
     {
         if (UniqueGameObjects.GetWorldCamera() is not { } camera) return;
         foreach (var view in BossFightView.All)
-            if (view.IsFighting && view.Boss!.Transform != except && view.Boss.Get<TargetableBehaviour>() is { } body)
+            if (view.IsFighting && view.Boss!.Transform != except && view.Boss.Targetable is { Exists: true } body)
                 into.Add(UnitsBehindPanels.GetScreenArea(body, camera));
     }
 
