@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -65,6 +66,18 @@ public sealed class Minigame10Tests : SceneTest
         GameLoop.RunSeconds(3);
         Assert.True(SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!.IsFull());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_way_to_the_ship_leads_through_the_whole_last_yard()
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(2);
+        SceneObject.Find("Barrier3")!.Get<PeripheralBarrierScript>()!.TurnOff();
+        GameLoop.RunSeconds(1);
+        var way = new GroundPath();
+        Assert.True(SceneGround.Current.FindPath(new(240, 430), new(1010, -250), AreaMask.Walkable, way));
+        Assert.InRange(PathImplementation.Measure(way), 1600, 1900);
     }
 
     /// <summary>The turret's light reaches farther.</summary>
