@@ -50,6 +50,17 @@ public sealed class Minigame7Tests : SceneTest
         Assert.Equal(210, clock.GetTimer()!.total);
     }
 
+    /// <summary>The region that turns it on before is only on the southern way.</summary>
+    [Fact]
+    public void The_clock_marks_the_switch_of_the_bridge_to_the_last_room()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(1);
+        GameObjectExtensions.Find<CapturableScript>("TechnicianFirstSwitchCapturableTrigger")!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.True(GameObjectExtensions.Find<ConsoleMark>("PeripheralSwitch2CapturableTrigger")!.Enabled);
+    }
+
     [Fact]
     public void Whoever_brings_Tinka_to_her_last_switch_first_is_told_that_a_clock_has_to_run()
     {
