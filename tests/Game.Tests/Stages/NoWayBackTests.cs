@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -21,9 +22,12 @@ public sealed class NoWayBackTests : SceneTest
         GameLoop.RunSeconds(8);
         Assert.True(Vector2.Distance(alpha.GetPosition(), hero.Transform.Position.ToVector2()) < 200);
 
+        ModifierUtils.AddModifier<FreezeModifier>(alpha.modifiers, "ice", static ice => ice.Configure(null, 5));
+        GameLoop.RunSeconds(0.5);
         alpha.health!.doDamage(new DamageData { damage = 1e6f });
         GameLoop.RunSeconds(2);
         Assert.True(alpha.IsAlive() && !alpha.CanBeTarget);
+        Assert.NotEqual(0, alpha.GetInChildren<SpriteAnimator>()!.CurrentFrame); // he has fallen, although he was frozen
         GameLoop.RunSeconds(hunt.rest - 3);
         ModifierUtils.AddModifier<BaseStunModifier>(alpha.modifiers, "stomp", static stun => stun.Configure(null, 3)); // meant for others beside him
         GameLoop.RunSeconds(6);

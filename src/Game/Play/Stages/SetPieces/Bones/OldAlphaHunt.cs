@@ -75,6 +75,7 @@ public sealed class OldAlphaHunt : Component
         if (isDown || !hit.damageData.instakill && hit.damageData.damage < health.GetCurrentHealth()) return;
         lying = 0;
         SetDown(true);
+        body.modifiers!.RemoveAllModifiers(); // as at a death: ice would hold him upright
         ModifierUtils.AddModifier(body.modifiers, Dazed, configureDaze);
         var animator = body.GetInChildren<SpriteAnimator>()!;
         var fall = SpriteCache.Instance.GetAnimation(Falls);
