@@ -123,6 +123,16 @@ public sealed class Stage8Tests : SceneTest
         Assert.False(road.WasTriggered());
     }
 
+    [Fact]
+    public void The_first_shot_at_an_enemy_base_starts_the_song_of_battle()
+    {
+        Play("Stage8");
+        GameLoop.RunSeconds(2);
+        PointAt("Checkpoint1").GetStructure()!.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 1 });
+        GameLoop.RunSeconds(0.5);
+        Assert.True(SceneObject.Find("Triggers")!.Child("AreaTrigger1")!.Get<TriggerEvent>()!.WasTriggered());
+    }
+
     private static Accumulator? Clock => UniqueGameObjects.GetTimerView()!.GetTimer();
 
     private static CheckpointScript PointAt(string name) => SceneObject.Find(name)!.Get<CheckpointScript>()!;
