@@ -112,6 +112,21 @@ public sealed class Stage6Tests : SceneTest
     }
 
     [Fact]
+    public void The_song_of_the_last_fight_starts_on_the_shortest_way_to_her()
+    {
+        Begin();
+        var squad = Find<SquadBehaviour>("ArmySniperSquad");
+        foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+        squad.ForceRelocate(new(-620, 450));
+        squad.ChangeSquadPosition(new(30, 700), showFeedback: false);
+        var song = Find<TriggerEvent>("AreaTriggerMusicAlta");
+        Assert.False(WaitFor(5, song.WasTriggered));
+        Assert.True(WaitFor(90, () => squad.Transform.Position.Y > 680));
+        GameLoop.RunSeconds(1);
+        Assert.True(song.WasTriggered());
+    }
+
+    [Fact]
     public void Without_her_the_ship_does_not_leave()
     {
         Begin();
