@@ -66,6 +66,19 @@ public sealed class Stage13Tests : SceneTest
         Assert.True(WaitFor(3, static () => Hints is [var hint] && hint.StartsWith("Nobody in the ring")));
     }
 
+    [Fact]
+    public void Vestrals_balls_take_no_more_than_half_a_turn_to_rest()
+    {
+        Play("Stage13");
+        GameLoop.RunSeconds(2);
+        var vestral = SceneObject.Find("Vestral")!;
+        var balls = vestral.Child("Balls")!.Transform;
+        balls.LocalAngle = 11520; // after eight minutes
+        vestral.Get<EndCinematicController>()!.StartEndSequence();
+        GameLoop.RunSeconds(2.7);
+        Assert.InRange(balls.LocalAngle, -180, 180);
+    }
+
     private static List<string> Hints
     {
         get

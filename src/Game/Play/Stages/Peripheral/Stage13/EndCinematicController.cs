@@ -86,7 +86,11 @@ public sealed class EndCinematicController : Component
         if (!waitingForBallsPosition) return;
         waitingForBallsPosition = false;
         if (ballsRotation != null) ballsRotation.Enabled = false;
-        if (balls != null) Tween.Rotate(balls, 0, BallsFade).OnComplete(PlayMonkEnd);
+        if (balls != null)
+        {
+            balls.Transform.LocalAngle = MathF.IEEERemainder(balls.Transform.LocalAngle, 360); // they have turned for minutes
+            Tween.Rotate(balls, 0, BallsFade).OnComplete(PlayMonkEnd);
+        }
         else PlayMonkEnd();
     }
 
