@@ -190,6 +190,23 @@ public sealed class DontTouchTests : SceneTest
         Assert.False(WaitFor(24, () => banner.IsVisible && banner.titleText.Text == Localization.GetLocalizedString("MODE_6_LEFT_ATTACKED")));
     }
 
+    [Fact]
+    public void Nobody_speaks_of_a_lost_switch_when_the_battle_is_won()
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(3);
+        string[] switches = ["SwitchCoreLeft", "SwitchCoreRight", "SwitchCoreTop"];
+        foreach (var name in switches) SceneObject.Find(name)!.Get<CapturableScript>()!.CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        GenericLogic.Victory();
+        SceneObject.Find("SwitchCoreLeft")!.Get<CapturableScript>()!.Capture(Players.PLAYER_1);
+        GameLoop.RunSeconds(1);
+        var hints = new List<ContextPopupTextScript>();
+        SceneObject.FindAll(hints);
+        var warning = Localization.GetLocalizedString("MODE_6_LETS_THEM_IN");
+        Assert.DoesNotContain(hints, hint => hint.IsShowing && hint.description.GetText().Text == warning);
+    }
+
     /// <summary>A squad of rangers whose first soldier hardly dies, and that soldier's health.</summary>
     private static (SquadBehaviour Squad, HealthBehaviour First) Send(Vector2 place)
     {

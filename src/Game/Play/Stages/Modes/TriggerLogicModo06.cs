@@ -66,6 +66,7 @@ public sealed class TriggerLogicModo06 : TriggerLogicCampaign
     /// <summary>The next warning may replace the banner, but not what the hero says.</summary>
     private void TellOfLoss(ConsoleMark console, string title)
     {
+        if (GenericLogic.IsGameFinished) return;
         Tell(console, title, WinItBack);
         StageHint.Show(this, LetsThemIn);
     }
