@@ -99,11 +99,16 @@ public sealed class PlanetPickerTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void On_a_very_wide_screen_the_planet_hides_the_map_too()
+    [Theory]
+    [InlineData(3440, 1440)]
+    [InlineData(3840, 1080)]
+    public void On_a_very_wide_screen_the_planet_hides_the_map_too_and_stays_where_the_window_shows_it(int width, int height)
     {
-        OpenPicker(won: 3, width: 3840, height: 1080);
-        Assert.Equal(1, SceneObject.FindFirst<PlanetFromSpace>()!.globe.Alpha);
+        OpenPicker(won: 3, width, height);
+        var globe = SceneObject.FindFirst<PlanetFromSpace>()!.globe;
+        Assert.Equal(1, globe.Alpha);
+        Tap(Key.Escape); // the way back begins
+        Assert.Equal(Screen.Width / 2, SceneObject.FindFirst<Camera>()!.WorldToScreen(globe.Transform.Position.ToVector2()).X, 5f);
     }
 
     [Theory]

@@ -33,11 +33,13 @@ public sealed class MapPanAndZoom : Component
     public void Push(Vector2 byKeys, Vector2 byEdges, float speed) => (keys, edges, motion.MaxSpeed) = (byKeys, byEdges, speed);
 
     /// <summary>Moves the view immediately, as close to the point as the borders allow.</summary>
-    public void MoveInstantly(Vector2 to)
+    public void MoveInstantly(Vector2 to) => camera.Transform.Place(new Vector3(FindNearest(to), camera.Transform.Position.Z));
+
+    /// <summary>The nearest point to this one where the borders allow the middle of the view.</summary>
+    public Vector2 FindNearest(Vector2 to)
     {
         var room = Vector2.Max((borders.Size - camera.Extents.Size) / 2, Vector2.Zero);
-        to = Vector2.Clamp(to, borders.Center - room, borders.Center + room);
-        camera.Transform.Place(new Vector3(to, camera.Transform.Position.Z));
+        return Vector2.Clamp(to, borders.Center - room, borders.Center + room);
     }
 
     protected override void OnCreate() => camera = Get<Camera>()!;

@@ -25,5 +25,8 @@ public sealed class PlanetFromSpace : Component
         if (shown == 0) return;
         var scale = farthest / Screen.Height; // makes it as large as the same picture in the interface
         globe.Transform.LocalScale = new(scale, scale, 1);
+        if (PlanetCamera.Get<MapPanAndZoom>() is not { } map) return;
+        // In a very wide window, the map's borders keep the view away from the planet's middle
+        globe.Transform.Place(globe.Transform.Position with { X = map.FindNearest(Vector2.Zero).X });
     }
 }
