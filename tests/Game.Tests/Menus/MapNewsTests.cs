@@ -108,6 +108,26 @@ public sealed class MapNewsTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_has_been_to_the_store_can_return_when_he_has_spent_his_credits()
+    {
+        OpenMapAfter(won: 1);
+        var currency = GameManager.GetInstance().GetCurrency();
+        currency.AddCredits(3000);
+        Reload();
+        SceneObject.FindFirst<HudViewScript>()!.storeButton.Clicked.Raise();
+        GameLoop.RunSeconds(1);
+        currency.Consume(CurrencyType.Credits, currency.GetCurrencyValue(CurrencyType.Credits));
+        Reload();
+        Assert.True(Panel.Child("Store")!.ActiveSelf);
+
+        static void Reload()
+        {
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
+            GameLoop.RunSeconds(3);
+        }
+    }
+
+    [Fact]
     public void New_heroes_are_announced_when_the_store_is_known()
     {
         OpenMapAfter(won: 5);
