@@ -98,6 +98,19 @@ public sealed class HeroRoomTests : SceneTest
     }
 
     [Fact]
+    public void A_double_click_on_the_message_of_the_first_visit_leaves_the_lesson_open()
+    {
+        PlayMap(won: 3, knowsRoom: false);
+        Click("hud/Bottom/Heroes", 1.5);
+        var ok = PlaceOf(SceneObject.FindFirst<MessageTooltipScript>()!.okButton!);
+        ClickAt(ok, 0.15);
+        ClickAt(ok);
+        Assert.True(Room.tutorialView.IsOpen());
+        ClickAt(ok);
+        Assert.False(Room.tutorialView.IsOpen());
+    }
+
+    [Fact]
     public void The_hero_who_was_clicked_last_speaks_alone()
     {
         PlayMap(won: 3);
