@@ -52,6 +52,18 @@ public sealed class DamageTests
         Assert.Equal((60, 30, 90), (Lost(ground), Lost(friend), Lost(flyer)));
     }
 
+    /// <summary>The search tree divides the field between him and his place on the ground.</summary>
+    [Fact]
+    public void A_blast_hits_a_flyer_high_above_his_place()
+    {
+        for (var i = 0; i < 8; i++) Field.AddUnit(Players.PLAYER_1, -500 - 10 * i, -400);
+        var flyer = Field.AddUnit(Players.PLAYER_1, 300, -30, fill: static t =>
+            (t.movementSpaceType, t.bounds) = (MovementSpaceType.Air, new Bounds(new Vector3(0, 60, 0), new Vector3(32, 36, 0))));
+        blast.areaDamageRange = 25;
+        Explode(300, -30, aimedAt: flyer);
+        Assert.Equal(30, Lost(flyer));
+    }
+
     [Fact]
     public void A_health_with_several_bodies_is_hit_once_even_if_the_blow_causes_others()
     {

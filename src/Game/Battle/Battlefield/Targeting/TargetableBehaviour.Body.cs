@@ -6,7 +6,7 @@ public partial class TargetableBehaviour
     /// <summary>The point to aim at, relative to the position; its y is also the height above the ground.</summary>
     public Vector2 targetPoint;
 
-    /// <summary>The box used by searches.</summary>
+    /// <summary>The body as it is drawn.</summary>
     public Bounds bounds;
 
     /// <summary>If a part of this box is in sight, the target is visible.</summary>
@@ -26,6 +26,15 @@ public partial class TargetableBehaviour
         var body = targetable.bounds;
         body.Center += new Vector3(targetable.GetPosition(), 0);
         return body;
+    }
+
+    /// <summary>The body together with what attacks have to reach, which is on the ground, far below a flyer's body.</summary>
+    public static Bounds TargetableToSearchBounds(TargetableBehaviour targetable)
+    {
+        var area = targetable.bounds;
+        area.Encapsulate(targetable.attackBounds);
+        area.Center += new Vector3(targetable.GetPosition(), 0);
+        return area;
     }
 
     /// <summary>The part of the same enemy that can be hit now; null if there is none, or if it has no other parts.</summary>

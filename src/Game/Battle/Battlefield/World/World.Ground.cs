@@ -36,7 +36,7 @@ public sealed partial class World
         if (quadTrees.TryGetValue(playerName, out var tree)) return tree;
         var bounds = GetWorldBounds();
         bounds.Size += new Vector3(2 * QuadTreeMargin, 2 * QuadTreeMargin, 0);
-        tree = new QuadTree<TargetableBehaviour>(TargetableBehaviour.TargetableToBounds, bounds) { MINSPLITSIZE = quadTreeMinSplitSize };
+        tree = new QuadTree<TargetableBehaviour>(TargetableBehaviour.TargetableToSearchBounds, bounds) { MINSPLITSIZE = quadTreeMinSplitSize };
         return quadTrees[playerName] = tree;
     }
 
