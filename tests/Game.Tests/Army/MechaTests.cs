@@ -89,14 +89,16 @@ public sealed class MechaTests : SceneTest
 
     /// <summary>Four missiles in each salvo, alternately from left and right.</summary>
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 4)] // the one that the player marked
-    public void A_shellstorm_shares_its_salvo_between_enemies(bool marked, int hits)
+    [InlineData(false, false, 2)]
+    [InlineData(true, false, 4)] // the one that the player marked
+    [InlineData(false, true, 4)] // or sent it against
+    public void A_shellstorm_shares_its_salvo_between_enemies(bool isMarked, bool isOrdered, int hits)
     {
         Settings.SetValue("mecha_shellstorm.areaDamage.range", 14f);
         var mecha = Deploy("MechaShellstorm");
         var (first, second) = (AddEnemy(140), AddEnemy(185));
-        if (marked) player.ToggleManualTarget(first.Health.Targetable!);
+        if (isMarked) player.ToggleManualTarget(first.Health.Targetable!);
+        if (isOrdered) mecha.GetTargetable()!.ManualTargetMove = first.Health.Targetable;
         GameLoop.RunSeconds(3.3f);
         mecha.Destroy();
         GameLoop.RunSeconds(2);

@@ -5,8 +5,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Fires salvos of missiles from several tubes in turn. They are distributed among the enemies around the target, but a target marked
-/// by the player gets all of them.
+/// Fires salvos of missiles from several tubes in turn. They are distributed among the enemies around the target, but a target that the
+/// player has marked, or sent it against, gets all of them.
 /// </summary>
 public abstract partial class MissileSalvoAttackBehaviour : RangeAttackBehaviour
 {
@@ -110,7 +110,8 @@ public abstract partial class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     {
         if (target == null || target.modifiers == null) return;
         var player = targetable!.GetPlayerController();
-        if (distributionDisabledByPriorityTarget && player != null && player.IsManualTarget(target)) return;
+        var isChosen = target == targetable.ManualTargetMove || player != null && player.IsManualTarget(target);
+        if (distributionDisabledByPriorityTarget && isChosen) return;
         var counter = ModifierUtils.AddModifier(target.modifiers, mark, markConfigurator);
         if (counter != null) counter.TargetedCount++;
         distributeTargets.Clear();
