@@ -52,6 +52,17 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void It_also_does_so_while_it_shoots()
+    {
+        Enemy(new Vector2(150, 0), "army/recruit");
+        var protector = Machine("peripheral/surgeprotector", Vector2.Zero);
+        GameLoop.RunSeconds(1.5);
+        Assert.False(IsShielded(protector));
+        protector.Get<PeripheralSurgeProtectorShieldBehaviour>()!.SetReady(true);
+        Assert.True(WaitFor(6, () => IsShielded(protector)));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 2)]

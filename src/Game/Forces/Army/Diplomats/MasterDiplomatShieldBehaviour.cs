@@ -14,8 +14,6 @@ public sealed class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
 
     protected override string PauseIdentifier => ModifierIdentifiers.MasterDiplomatShieldAfterCooldownModifier;
 
-    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
-
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -40,6 +40,8 @@ public abstract partial class UnitShieldBehaviour : PhasedAbility, IConfiguratio
     /// <summary>The modifier that keeps a unit from getting another shield too soon.</summary>
     protected abstract string PauseIdentifier { get; }
 
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
+
     public override bool AbilityCondition()
     {
         if (findTargetsCooldown.IsFull()) RecalculateTargets();
