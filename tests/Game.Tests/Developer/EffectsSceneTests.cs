@@ -143,6 +143,18 @@ public sealed class EffectsSceneTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_corners_of_a_selection_surround_the_body_of_a_flyer()
+    {
+        var unit = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)[0];
+        unit.bounds = new Bounds(new Vector3(0, 40, 0), new Vector3(60, 40, 0));
+        trials.Make("Select", unit.GetTargetPoint());
+        var corners = new List<SpriteAnimator>();
+        SceneObject.FindFirst<SelectionSquareIndicatorScript>()!.Object.GetAllInChildren(corners);
+        Assert.InRange(corners.Max(corner => corner.Transform.Position.Y - unit.GetPosition().Y), 60, 70);
+        Assert.InRange(corners.Min(corner => corner.Transform.Position.Y - unit.GetPosition().Y), 10, 20);
+    }
+
     /// <summary>A factory's machines come without a column of light. They used to stay away if the last one had been broken off near its end.</summary>
     [Fact]
     public void Whoever_is_beamed_in_appears_whatever_the_light_did_before()

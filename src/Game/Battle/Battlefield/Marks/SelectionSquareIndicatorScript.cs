@@ -8,6 +8,8 @@ public class SelectionSquareIndicatorScript : Component, Poolable
 {
     private const string CornerClip = "ui_selector_show";
 
+    private const float SideMargin = 8, TopMargin = 4; // around the body
+
     // Lower left, lower right, upper left, upper right. The clip shows the first one.
     private static readonly Vector2[] sides = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
 
@@ -47,7 +49,8 @@ public class SelectionSquareIndicatorScript : Component, Poolable
     {
         this.target = target;
         Follow();
-        var bounds = target.visionBounds;
+        var bounds = target.bounds;
+        bounds.Extents += new Vector3(SideMargin, TopMargin, 0);
         var scale = target.targetType == TargetType.Structure ? structureScale : unitScale;
         var clip = SpriteCache.Instance.GetAnimation(CornerClip);
         for (var i = 0; i < corners.Length; i++)
