@@ -239,23 +239,26 @@ public sealed class AttackOrderTests : HeroTest
         Assert.All(squad.squadSlots, slot => Assert.InRange(Vector3.Distance(slot.unit!.Transform.Position, foughtAt), 0, 60));
     }
 
-    /// <summary>The enemy has walked up to it since he was clicked.</summary>
-    [Fact]
-    public void But_guardians_who_have_fought_beside_a_press_do_not_wait_on_it()
+    /// <summary>The enemy has walked up to it since he was clicked, or come across.</summary>
+    [Theory]
+    [InlineData(300, 100)]
+    [InlineData(200, 400)]
+    public void But_guardians_who_have_fought_beside_a_press_do_not_wait_on_it(float pressAt, float clickedAt)
     {
         var squad = Deploy("MasterGuardian");
-        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate().Get<PeripheralTrapPressScript>()!;
-        press.Transform.Place((place + new Vector2(300, 0)).ToVector3());
+        var press = AddPress(pressAt);
         press.SetIdleTimes([60]);
-        var enemy = Foe(100, "fellwright/fellplague");
+        AddLookout(600);
+        var enemy = Foe(clickedAt, "fellwright/fellplague");
         RightClick(enemy.GetTargetPoint(), squad);
         for (var i = 0; i < squad.Count; i++) squad.squadSlots[i].position = new Vector2(i == 0 ? -20 : 20, 0); // the first has the press behind him
-        enemy.Transform.Place((place + new Vector2(176, 0)).ToVector3());
+        enemy.Transform.Place((place + new Vector2(pressAt - 124, 0)).ToVector3());
         GameLoop.RunSeconds(5);
         Assert.False(enemy.health!.IsFull());
         enemy.health.ForceKill();
         GameLoop.RunSeconds(8);
         Assert.All(squad.squadSlots, slot => Assert.False(press.Strikes(slot.unit!.Transform.Position.ToVector2())));
+        Assert.All(squad.squadSlots, slot => Assert.InRange(Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), enemy.GetPosition()), 0, 120));
     }
 
     /// <summary>Also if the others have already beaten the enemy, who came toward them.</summary>
@@ -448,7 +451,7 @@ public sealed class AttackOrderTests : HeroTest
     [Fact]
     public void Mortar_brothers_set_up_in_time_and_shell_the_building()
     {
-        Deploy("ArmyMarine", 150).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false); // they only look
+        AddLookout(150);
         var mortars = player.SpawnSquad(place,
             Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         var nest = Enemy(new Vector2(330, 0), "structures/acid_cannon");
@@ -918,6 +921,15 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     /// <summary>An enemy who takes it, and already has a picture that can be clicked.</summary>
+    private void AddLookout(float x) => Deploy("ArmyMarine", x).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false);
+
+    private PeripheralTrapPressScript AddPress(float x)
+    {
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate();
+        press.Transform.Place((place + new Vector2(x, 0)).ToVector3());
+        return press.Get<PeripheralTrapPressScript>()!;
+    }
+
     private TargetableBehaviour Foe(float x, string template = "fellwright/grimcrusher")
     {
         var enemy = Enemy(new Vector2(x, 0), template).Targetable!;

@@ -15,6 +15,8 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     private const float Near = 12; // no reason for a step
 
+    private const float Aside = 100; // from a fight at the edge of a trap
+
     private static readonly List<CanAttackValidator> weapons = [];
 
     private readonly Accumulator comeCloser = new() { total = 0.25f };
@@ -72,11 +74,15 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
 
     /// <summary>
     /// While the enemy walks, it can be far from where he was when the squad was sent. This is where whoever was stunned on the way follows, and to where
-    /// swordsmen return after the fight. Beside a trap, it stays the last place where everybody is safe.
+    /// swordsmen return after the fight. Beside a trap, it stays the last place where everybody is safe, unless that is too far away, for example where
+    /// the enemy was before he came across.
     /// </summary>
     private void FightHere()
     {
-        if (Vector2.Distance(center, squad.rallyPoint) > squad.separation && !RoomBesideSquads.IsDangerous(squad, center)) squad.rallyPoint = center;
+        var way = Vector2.Distance(center, squad.rallyPoint);
+        if (way <= squad.separation) return;
+        if (!RoomBesideSquads.IsDangerous(squad, center)) squad.rallyPoint = center;
+        else if (way > Aside) squad.rallyPoint = RoomBesideSquads.FindForStanding(squad, place => Vector2.Distance(center, place));
     }
 
     /// <summary>The next time it stops, it looks for a place again.</summary>
