@@ -261,6 +261,28 @@ public sealed class AttackOrderTests : HeroTest
         Assert.All(squad.squadSlots, slot => Assert.InRange(Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), enemy.GetPosition()), 0, 120));
     }
 
+    [Fact]
+    public void Nor_do_they_cross_it_afterward_if_he_came_to_them_while_they_waited_for_it()
+    {
+        var squad = Deploy("MasterGuardian");
+        var press = AddPress(200);
+        press.Object.Add<TrapCaution>();
+        press.SetIdleTimes([1]);
+        AddLookout(600);
+        var enemy = Foe(400, "fellwright/fellplague");
+        RightClick(enemy.GetTargetPoint(), squad);
+        Assert.True(WaitFor(4, () => squad.Order.Delay != null && squad.Order.Target != null));
+        GameLoop.RunSeconds(1);
+        enemy.Transform.Place(squad.Transform.Position + new Vector3(-30, 0, 0));
+        GameLoop.RunSeconds(1);
+        Assert.False(enemy.health!.IsFull());
+        enemy.health.ForceKill();
+        press.SetIdleTimes([60]);
+        Assert.True(WaitFor(8, () => press.CurrentState == PeripheralTrapScript.TrapState.IDLE));
+        GameLoop.RunSeconds(6);
+        Assert.All(squad.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, place.X - 100, press.Transform.Position.X - 100));
+    }
+
     /// <summary>Also if the others have already beaten the enemy, who came toward them.</summary>
     [Fact]
     public void A_soldier_who_is_stunned_on_the_way_to_an_enemy_does_not_run_past_his_squad()

@@ -34,7 +34,11 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         if (reach <= 0 || squad.Order.HasPlaceInFight || squad.IsTeleporting) return;
         var hasBlades = HasBlades();
         if (hasBlades || squad.Count > 1) FightHere(); // nobody follows a hero who shoots, except for a pet that would leave its prey
-        if (hasBlades && squad.Count > 1) return;
+        if (hasBlades && squad.Count > 1)
+        {
+            squad.Order.Delay = null; // he is here, and no longer behind what it has waited for
+            return;
+        }
         patience.Increase(look.total);
         if (enemy.NavMovementBehaviour is { Exists: true } movement && movement.IsMoving() && (hasBlades || !patience.IsFull())) return;
         squad.Order.HasPlaceInFight = true;
