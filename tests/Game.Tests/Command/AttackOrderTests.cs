@@ -942,7 +942,7 @@ public sealed class AttackOrderTests : HeroTest
         return successor!;
     }
 
-    /// <summary>An enemy who takes it, and already has a picture that can be clicked.</summary>
+    /// <summary>They only look.</summary>
     private void AddLookout(float x) => Deploy("ArmyMarine", x).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false);
 
     private PeripheralTrapPressScript AddPress(float x)
@@ -952,6 +952,7 @@ public sealed class AttackOrderTests : HeroTest
         return press.Get<PeripheralTrapPressScript>()!;
     }
 
+    /// <summary>An enemy who takes it, and already has a picture that can be clicked.</summary>
     private TargetableBehaviour Foe(float x, string template = "fellwright/grimcrusher")
     {
         var enemy = Enemy(new Vector2(x, 0), template).Targetable!;
