@@ -54,16 +54,19 @@ public sealed class Minigame12Tests : SceneTest
     }
 
     /// <summary>A hero who flies can be there after the first of them.</summary>
-    [Fact]
-    public void Two_bridges_lead_through_the_middle_to_the_last_switch()
+    [Theory]
+    [InlineData("top2", "top1", "midfinal")]
+    [InlineData("mid2", "mid1", "bottomfinal")]
+    [InlineData("bottom2", "bottom1", "topfinal")]
+    public void Two_bridges_lead_to_each_last_switch(string first, string second, string behind)
     {
         Play("Minigame12");
         GameLoop.RunSeconds(1);
-        var last = Find("midfinal");
-        Find("top2").CaptureForSoldiers();
+        var last = Find(behind);
+        Find(first).CaptureForSoldiers();
         GameLoop.RunSeconds(1);
         Assert.False(last.IsCapturable());
-        Find("top1").CaptureForSoldiers();
+        Find(second).CaptureForSoldiers();
         GameLoop.RunSeconds(1);
         Assert.True(last.IsCapturable());
 
