@@ -203,4 +203,15 @@ public sealed class Stage14Tests : SceneTest
         Assert.InRange(Vector2.Distance(places[2], squads[2].Transform.Position.ToVector2()), 0, 3);
         Assert.Empty(complaints);
     }
+
+    [Fact]
+    public void The_first_squads_do_not_land_on_each_other()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(0.1);
+        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        Assert.Equal(3, squads.Count);
+        for (var i = 0; i < 3; i++)
+            Assert.InRange(Vector2.Distance(squads[i].Transform.Position.ToVector2(), squads[(i + 1) % 3].Transform.Position.ToVector2()), 60, 1000);
+    }
 }
