@@ -214,4 +214,22 @@ public sealed class Stage14Tests : SceneTest
         for (var i = 0; i < 3; i++)
             Assert.InRange(Vector2.Distance(squads[i].Transform.Position.ToVector2(), squads[(i + 1) % 3].Transform.Position.ToVector2()), 60, 1000);
     }
+
+    [Fact]
+    public void What_he_drops_while_he_arrives_hurts_nobody()
+    {
+        Play("Stage14");
+        GameLoop.RunSeconds(5);
+        var world = UniqueGameObjects.GetWorld()!;
+        var squad = world.GetSquads().Find(static squad => squad.Object.Name == "ArmyMarineSquad")!;
+        squad.ForceRelocate(new(150, -215));
+        GameLoop.Run(2);
+        SceneObject.Find("He comes")!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        GameLoop.Run(4);
+        Assert.True(WaitFor(60, static () => !TriggerLogic.Current!.InCinematicMode));
+        foreach (var enemy in world.GetPlayerUnits(Players.PLAYER_1).ToArray())
+            if (enemy.Object.Name != "Paperweight east" && enemy.health != null) enemy.health.ForceKill();
+        GameLoop.RunSeconds(1);
+        Assert.All(squad.squadSlots, static slot => Assert.Equal(1, slot.unit!.GetHealthComponent()!.GetFactor()));
+    }
 }
