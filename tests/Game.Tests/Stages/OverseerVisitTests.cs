@@ -54,6 +54,24 @@ public sealed class OverseerVisitTests : SceneTest
     }
 
     [Fact]
+    public void The_red_circle_stays_until_his_last_missile_has_landed()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(1);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads().ToList()) Send(squad, new Vector2(-250, 100));
+        SceneObject.Find("Overseer visit")!.Get<OverseerVisit>()!.Come();
+        GameLoop.RunSeconds(2);
+        Assert.True(WaitFor(20, static () => SceneObject.Find("MissileMark") != null));
+        var mark = SceneObject.Find("MissileMark")!;
+        var place = mark.Transform.Position.ToVector2();
+        Assert.True(WaitFor(12, () => mark == null || !mark.ActiveInScene));
+        var missiles = new List<MissileBehaviour>();
+        SceneObject.FindAll(missiles);
+        missiles.RemoveAll(static missile => !missile.IsActiveAndEnabled);
+        Assert.DoesNotContain(missiles, missile => Vector2.Distance(missile.AttackTarget.GetTargetPosition().ToVector2(), place) < 1);
+    }
+
+    [Fact]
     public void He_can_go_to_rest_while_he_calls_machines_and_then_does_other_things_again()
     {
         Play("Minigame15");

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class OverseerAim : Component
 {
-    private const float Flight = 2.4f; // seconds from the first launch until the last missile has landed
+    private const float Flight = 3.6f; // seconds from the first launch until the last missile has landed
 
     public Template markTemplate = null!;
 
