@@ -28,4 +28,20 @@ public sealed class EnemyScoutsTests : SceneTest
         }
         Assert.True(ended);
     }
+
+    [Fact]
+    public void No_scouts_gather_where_no_way_leads_to_the_player()
+    {
+        Play("Stage11"); // both bridges are closed
+        GameLoop.Run(2);
+        var sent = 0;
+        foreach (var spawner in TriggerLogic.Current!.Get<EnemyScouts>()!.from) spawner.EventObjectSpawned.Add((_, _, _) => sent++);
+        for (var second = 0; second < 30; second++)
+        {
+            foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).ToArray())
+                if (enemy.targetType == TargetType.Unit) enemy.health!.ForceKill();
+            GameLoop.RunSeconds(1);
+        }
+        Assert.Equal(0, sent);
+    }
 }

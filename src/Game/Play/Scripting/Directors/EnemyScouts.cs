@@ -93,5 +93,6 @@ public sealed class EnemyScouts : Component
 
     private static Vector2 PlaceOf(Spawner spawner) => spawner.Transform.Position.ToVector2();
 
-    private bool IsCutOff(Vector2 from, Vector2 to) => SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) && way.IsPartial;
+    /// <summary>No ground is below a factory, so the way from it begins beside it.</summary>
+    private bool IsCutOff(Vector2 from, Vector2 to) => PathImplementation.FindPath(from, to, AreaMask.Walkable, way) && way.IsPartial;
 }
