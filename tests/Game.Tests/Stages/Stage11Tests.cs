@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -43,5 +44,20 @@ public sealed class Stage11Tests : SceneTest
         GameLoop.RunSeconds(1);
         SceneObject.Find("SwitchCoreBottomLeft")!.Get<CapturableScript>()!.CaptureForSoldiers();
         Assert.True(WaitFor(13, static () => SceneObject.Find("DoorTop")!.Get<Spawner>()!.IsSpawning()));
+    }
+
+    [Theory]
+    [InlineData("Stage11")]
+    [InlineData("Mode06")]
+    public void Machines_from_the_door_on_the_right_do_not_step_into_the_air(string scene)
+    {
+        Play(scene);
+        GameLoop.RunSeconds(1);
+        var machine = GameObjectExtensions.Find<Spawner>("DoorRight")!.SpawnUnit(new WaveSpawn("EnemyPeripheralSlavebot", 0, 0) { pathIndex = 1 })!;
+        for (var i = 0; i < 40; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            Assert.True(SceneGround.Current.Sample(machine.Transform.Position.ToVector2(), 0.5f, AreaMask.Walkable, out _));
+        }
     }
 }
