@@ -60,4 +60,20 @@ public sealed class Stage11Tests : SceneTest
             Assert.True(SceneGround.Current.Sample(machine.Transform.Position.ToVector2(), 0.5f, AreaMask.Walkable, out _));
         }
     }
+
+    /// <summary>Those from the far door need longer than usual.</summary>
+    [Fact]
+    public void A_flag_warns_of_machines_until_they_are_at_the_console()
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        var console = SceneObject.Find("SwitchCoreBottomLeft")!;
+        console.Get<CapturableScript>()!.CaptureForSoldiers();
+        var place = console.Transform.Position.ToVector2();
+        Assert.True(WaitFor(60, () => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)
+            .Exists(unit => unit.targetType == TargetType.Unit && Utils.IsInRange(place, unit.GetPosition(), 125))));
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        Assert.Contains(flags, flag => flag.IsShowing && flag.MarkedPlace == place);
+    }
 }

@@ -19,8 +19,8 @@ public sealed class ConsoleMark : Component
     private PoolableStructReference<ObjectiveIndicatorScript> mark;
     private float warned;
 
-    /// <summary>Called when someone is on the way to the console.</summary>
-    public void Warn() => warned = warning;
+    /// <summary>Called when someone is on the way to the console. Those who come from far away need a longer warning than usual.</summary>
+    public void Warn(float seconds = 0) => warned = Math.Max(seconds, warning);
 
     protected override void OnCreate() => console = Get<CapturableScript>()!;
 

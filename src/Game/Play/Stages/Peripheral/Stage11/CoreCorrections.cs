@@ -85,7 +85,7 @@ public sealed class CorrectedConsole
             var way = ways[next++ % ways.Count];
             var sent = stage.SendPatrol(way.door, new SendPackParameter { pack = pack, pathId = way.path, patrolId = zone });
             if (sent == Spawner.PackInstanceNumberNone) continue;
-            console.Get<ConsoleMark>()?.Warn();
+            console.Get<ConsoleMark>()?.Warn(way.seconds);
             return;
         }
     }
@@ -96,4 +96,7 @@ public sealed class WayOfMachines
 {
     [NameOf(NameOfAttribute.SceneObject)] public string door = "";
     public int path;
+
+    /// <summary>How long they need until the console is theirs, if that is longer than its usual warning.</summary>
+    public float seconds;
 }
