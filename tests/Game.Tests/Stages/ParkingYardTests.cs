@@ -259,6 +259,23 @@ public sealed class ParkingYardTests : SceneTest
         Assert.True(walks.Enabled);
     }
 
+    [Fact]
+    public void Squads_that_cross_the_moat_keep_off_the_edge_of_the_bridge()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(9);
+        var squad = SceneObject.Find("MasterDiplomatSquad")!.Get<SquadBehaviour>()!;
+        var (farthest, isAcross) = (0f, false);
+        squad.ChangeSquadPosition(new(640, -325), showFeedback: false);
+        Assert.True(WaitFor(40, () =>
+        {
+            foreach (var slot in squad.squadSlots)
+                if (slot.unit!.Transform.Position is { Y: > -660 and < -500 } place) (farthest, isAcross) = (Math.Max(farthest, MathF.Abs(place.X)), true);
+            return isAcross && squad.squadSlots.TrueForAll(static slot => slot.unit!.Transform.Position.Y > -500);
+        }));
+        Assert.InRange(farthest, 0, 80); // it ends at 95
+    }
+
     private static TargetableBehaviour Unit(string template, Vector3 place)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
