@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -139,6 +140,21 @@ public sealed class Stage10Tests : SceneTest
         Assert.True(WaitFor(1, () => CountMachines() == 0));
 
         int CountMachines() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Count(unit => unit.IsAlive() && trap.Strikes(unit.GetPosition()));
+    }
+
+    [Theory]
+    [InlineData("Last refinery hit")]
+    [InlineData("Last refinery fallen")]
+    public void The_last_fight_has_its_song_even_if_the_first_crystals_are_captured_late(string fight)
+    {
+        EventOf("AreaTriggerCaptureSwitchThree").RaiseTriggerEvent();
+        GameLoop.RunSeconds(0.5);
+        EventOf("Checkpoint1CaptureTrigger").RaiseTriggerEvent();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("Combat1Peripherals", Music.CurrentSong);
+        EventOf(fight).RaiseTriggerEvent();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("HighCombat1Peripherals", Music.CurrentSong);
     }
 
     private static TriggerEvent EventOf(string name) => SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!;
