@@ -28,22 +28,12 @@ install_packages() {
         install "$@" || { apt-get update && install "$@"; }' install "$@" >/dev/null 2>&1
 }
 
-# Our fonts lack Chinese, Japanese and Korean characters, so the system's fonts are used for them.
-has_eastern_font() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" 2>/dev/null |
-        grep -qiE '(cjk|wqy|uming|ukai|fallback|notosans(sc|tc|jp|kr)|ipa[gm]|takao|nanum)'
-}
-
 # Installs missing libraries and, without a display, starts a virtual one that ends with the calling script.
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
-    # The game also runs without it, but not in every language. If installing fails, it isn't tried again.
-    font=
-    has_eastern_font || [ -f artifacts/no-font ] || font=fonts-wqy-microhei
     # shellcheck disable=SC2086
-    if [ -n "$packages$font" ] && ! install_packages $packages $font; then
-        [ -z "$font" ] || { mkdir -p artifacts && : >artifacts/no-font; } 2>/dev/null
+    if [ -n "$packages" ] && ! install_packages $packages; then
         packages=$(missing_packages)
         [ -z "$packages" ] || {
             say "The window needs system libraries that could not be installed. On Debian or Ubuntu: apt install $packages"
