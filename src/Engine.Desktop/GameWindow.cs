@@ -21,6 +21,7 @@ public sealed class GameWindow : IDisposable
     private readonly SystemPointer? pointer;
     private readonly DrawnPointer drawnPointer = new();
     private readonly FocusWatch focus = new();
+    private readonly MacFence macFence = new();
     private readonly Stopwatch sinceShown = Stopwatch.StartNew();
     private double shortestFrame; // in seconds
     private bool fullScreen, isManaged; // by Linux's desktop
@@ -221,7 +222,18 @@ public sealed class GameWindow : IDisposable
             GameLoop.Pause(false);
         }
         pointer?.Follow(Screen.Focused);
+        if (OperatingSystem.IsMacOS()) PutPointerBack();
     }
+
+    private void PutPointerBack()
+    {
+        var place = macFence.PlaceInside(Raylib.GetMousePosition(), Size, MousePointer.Held && Screen.Focused);
+        if (place is { } inside && IsOnShownDesktop()) Raylib.SetMousePosition((int)inside.X, (int)inside.Y);
+    }
+
+    /// <summary>A Mac's window can keep the focus while the player looks at another desktop.</summary>
+    private static unsafe bool IsOnShownDesktop() =>
+        (byte)ObjectiveC.Call((nint)Raylib.GetWindowHandle(), ObjectiveC.Method("isOnActiveSpace")) != 0;
 
     private static void FollowSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
