@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Threading;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
@@ -32,6 +33,7 @@ public sealed class GameWindow : IDisposable
     {
         LinuxDisplay.Connect();
 
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _)) throw NoWindowException.Library;
         MissingOpenGl.Watch();
         // Otherwise a minimized window sleeps until something happens to it, and doesn't notice that it is being called.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);

@@ -5,6 +5,9 @@ public sealed class NoWindowException(string message) : Exception(message)
 {
     internal static NoWindowException OpenGl => new("No window can be opened: the game needs a display with OpenGL 3.3.");
 
+    internal static NoWindowException Library => new(
+        "The window library can't be loaded. The game needs a processor by Intel or AMD, or a Mac; on Linux, also glibc 2.35 or later, as in Ubuntu 22.04.");
+
     /// <summary>Players on Windows have no console, and get a message of the system.</summary>
     public void Tell()
     {
