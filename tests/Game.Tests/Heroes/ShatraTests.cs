@@ -26,6 +26,18 @@ public sealed class ShatraTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Sent_against_a_flyer_she_stops_where_her_glaive_reaches_him()
+    {
+        var hero = Bring(Template);
+        var (flyer, squad) = (Enemy(new Vector2(350, 0), "fellwright/fellwing"), player.GetMainHeroSquad()!);
+        squad.ChangeSquadPosition(flyer.Transform.Position.ToVector2(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(flyer.Targetable);
+        GameLoop.RunSeconds(12);
+        Assert.True(flyer.currentHealth < flyer.initHealth);
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), flyer.Transform.Position.ToVector2()), 90, 250);
+    }
+
     [Theory]
     [InlineData(false, 0, 100)]
     [InlineData(true, 3, 170)]

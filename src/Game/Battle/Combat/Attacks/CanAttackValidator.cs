@@ -8,6 +8,9 @@ public interface CanAttackValidator : SpaceReacher
     TargetType TargetKind => TargetType.All;
 
     bool CanAttackTarget(TargetableBehaviour? target);
+
+    /// <summary>Whether it could hit this enemy from somewhere else, or at another time.</summary>
+    bool IsFor(TargetableBehaviour enemy) => (TargetKind & enemy.targetType) != 0 && (TargetSpace & enemy.movementSpaceType) != 0;
 }
 
 /// <summary>Any weapon, including those that a unit only uses from time to time.</summary>

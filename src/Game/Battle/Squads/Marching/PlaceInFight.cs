@@ -173,7 +173,7 @@ internal sealed class PlaceInFight(SquadBehaviour squad)
         foreach (var weapon in weapons)
         {
             if (weapon.CanAttackTarget(enemy)) return true;
-            isArmed |= (weapon.TargetKind & enemy.targetType) != 0;
+            isArmed |= weapon.IsFor(enemy);
         }
         return !isArmed && enemy.CollidesRange(unit.Transform.Position.ToVector2(), squad.attackRange.maxRange);
     }

@@ -45,7 +45,7 @@ public sealed class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCond
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
             var waits = isHidden && attack is not RangeAttack { Damage.rangeType: RangeType.Melee }
                 && (!isBehindBarrier || attack is RangeAttack { TargetSearcherParams.ignoreBarriers: true }); // the others couldn't hit him when he comes back
-            isArmed |= !waits && (attack.TargetKind & enemy.targetType) != 0;
+            isArmed |= !waits && attack.IsFor(enemy);
         }
         return !isArmed && targetable.CanStayHere(); // without a weapon for this enemy, it only comes along
     }
