@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 
@@ -117,6 +118,31 @@ public sealed class NoWayBackTests : SceneTest
         List<TargetableBehaviour> next = [];
         foreach (var wall in (int[])[1, 3]) stage.ice[wall].GetAllInChildren(next);
         Assert.DoesNotContain(Flags(), flag => next.Exists(flag.Marks));
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whichever_block_is_broken_the_way_home_is_open(int wall)
+    {
+        Play("Mode02");
+        GameLoop.RunSeconds(1);
+        var stage = (TriggerLogicModo02)TriggerLogic.Current!;
+        stage.OnIceFalls(null!);
+        foreach (var other in (int[])[1 - wall % 2, 3 - wall % 2]) stage.ice[other].SetActive(false); // the half that is still to come
+        GameLoop.RunSeconds(1);
+        var (before, behind) = (new Vector2(700, 380), new Vector2(-880, -600));
+        List<HealthBehaviour> blocks = [];
+        stage.ice[wall].GetAllInChildren(blocks);
+        foreach (var block in blocks)
+        {
+            Assert.False(SceneGround.Current.AreJoined(before, behind, AreaMask.Walkable));
+            block.Object.SetActive(false);
+            GameLoop.RunSeconds(0.1);
+            Assert.True(SceneGround.Current.AreJoined(before, behind, AreaMask.Walkable));
+            block.Object.SetActive(true);
+            GameLoop.RunSeconds(0.1);
+        }
     }
 
     private static List<ObjectiveIndicatorScript> Flags()
