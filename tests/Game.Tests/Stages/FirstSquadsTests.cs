@@ -18,6 +18,21 @@ public sealed class FirstSquadsTests : SceneTest
         Assert.InRange(Vector3.Distance(SceneObject.Find(squad)!.Transform.Position, SceneObject.Find(place)!.Transform.Position), 0, 30);
     }
 
+    /// <summary>A click on them would open the site's ring.</summary>
+    [Theory]
+    [InlineData("Stage10")]
+    [InlineData("Minigame13")]
+    public void They_do_not_stand_on_a_building_site(string stage)
+    {
+        Play(stage);
+        GameLoop.RunSeconds(1);
+        var sites = new List<TowerHolderScript>();
+        SceneObject.FindAll(sites);
+        Assert.NotEmpty(sites);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
+            Assert.All(sites, site => Assert.False(Utils.IsInRange(squad.Transform.Position.ToVector2(), site.Transform.Position.ToVector2(), 50)));
+    }
+
     /// <summary>He begins by reloading, so his idle clip only plays later.</summary>
     [Fact]
     public void A_brawler_has_a_picture_as_soon_as_he_has_landed()
