@@ -147,6 +147,20 @@ public sealed class MapNewsTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>They are hidden for each stage that is selected.</summary>
+    [Fact]
+    public void A_hint_that_has_gone_with_the_panels_stays_away()
+    {
+        OpenMapAfter(won: 4);
+        var hint = ShownHints().Find(static hint => hint.Object.Name == "First mission")!.tooltip;
+        var hud = SceneObject.FindFirst<HudViewScript>()!;
+        hud.Hide();
+        GameLoop.RunSeconds(1);
+        hud.Hide();
+        GameLoop.RunSeconds(0.05);
+        Assert.False(hint.ActiveSelf);
+    }
+
     [Fact]
     public void Missions_that_open_on_the_first_planet_are_news_on_another_until_they_are_seen()
     {

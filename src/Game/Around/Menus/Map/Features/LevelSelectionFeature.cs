@@ -107,10 +107,10 @@ public class LevelSelectionFeature : Component
         else HideFeature(animate: false);
     }
 
-    /// <summary>It returns together with the panels.</summary>
-    private void OnHudHidden(HudView _)
+    /// <summary>It returns together with the panels. While they are away, each stage that is selected hides them again.</summary>
+    private void OnHudHidden(HudView panels)
     {
-        if (!IsVisible) return;
+        if (!IsVisible || !panels.IsBottomHudVisible) return;
         HideFeature(animate: true);
         IsVisible = true;
     }
