@@ -37,6 +37,24 @@ public sealed class Minigame15Tests : SceneTest
     }
 
     [Fact]
+    public void The_flag_of_the_last_raid_on_the_upper_switch_stays_until_machines_are_there()
+    {
+        Play("Minigame15");
+        GameLoop.RunSeconds(12);
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var squad in world.GetSquads()) squad.ForceRelocate(new(-590, -300));
+        foreach (var console in (string[])["SwitchMid", "SwitchTop"]) Find(console).CaptureForSoldiers();
+        TriggerProcessorScript.GetTriggerProcessor()!.GetEvent("Second raid on the middle switch")!.RaiseTriggerEvent();
+        GameLoop.RunSeconds(4);
+        TriggerProcessorScript.GetTriggerProcessor()!.GetEvent("Second raid on the top switch")!.RaiseTriggerEvent();
+        var place = Find("SwitchTop").Transform.Position.ToVector2();
+        Assert.True(WaitFor(40, () => world.GetPlayerUnits(Players.PLAYER_1).Exists(machine => Utils.IsInRange(place, machine.GetPosition(), 150))));
+        var flags = new List<ObjectiveIndicatorScript>();
+        SceneObject.FindAll(flags);
+        Assert.Contains(flags, flag => flag.IsShowing && flag.MarkedPlace == place);
+    }
+
+    [Fact]
     public void What_somebody_has_begun_at_a_switch_is_given_up_when_nobody_can_throw_it_anymore()
     {
         Play("Minigame15");
