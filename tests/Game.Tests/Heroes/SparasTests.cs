@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests.Heroes;
 
@@ -181,6 +182,30 @@ public sealed class SparasTests : HeroTest
         stun.RemoveStun();
         GameLoop.RunSeconds(10);
         Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), Pet(hero)!.Transform.Position.ToVector2()), 10, 60);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(200)]
+    public void His_pet_is_not_on_the_press_beside_which_he_stands(float from)
+    {
+        var press = Assets.LoadTemplate("structures/trap_press")!.Instantiate().Get<PeripheralTrapPressScript>()!;
+        press.Transform.Place((place + new Vector2(150, 0)).ToVector3());
+        press.SetIdleTimes([30]);
+        GameLoop.RunSeconds(0.2);
+        var stop = place;
+        place -= new Vector2(from, 0);
+        var hero = Bring(Template);
+        GameLoop.RunSeconds(2);
+        if (from > 0) player.GetMainHeroSquad()!.ChangeSquadPosition(stop, showFeedback: false);
+        GameLoop.RunSeconds(from > 0 ? 6 : 1);
+        Assert.InRange(Vector2.Distance(stop, hero.Transform.Position.ToVector2()), 0, 5);
+        Assert.False(IsPetOnPress());
+        Pet(hero)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(6);
+        Assert.False(IsPetOnPress());
+
+        bool IsPetOnPress() => press.Strikes(Pet(hero)!.Transform.Position.ToVector2());
     }
 
     [Fact]

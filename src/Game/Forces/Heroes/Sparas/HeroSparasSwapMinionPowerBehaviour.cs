@@ -116,12 +116,22 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         if (own.Order != lastOrder) (lastOrder, petOrder) = (own.Order, pet.Order); // also while it changes, because it can be sent somewhere else meanwhile
         if (own.rallyPoint == lastRallyPoint || Minion is not { ActiveInScene: true }) return;
         lastRallyPoint = own.rallyPoint;
-        if (pet.Order == petOrder) pet.GoTo(FindPlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
+        if (pet.Order == petOrder) pet.GoTo(FindSafePlaceBeside(lastRallyPoint)); // an enemy against whom it was sent is still its target
     }
 
     private Vector2 FindPlaceBeside(Vector2 place)
     {
         if (world != null) world.FindValidPositionInCircle(place, minionSpawnRadius, SpawnPoints, pointListTemp, out place, SideOfView);
+        return place;
+    }
+
+    /// <summary>Not on a trap, unless that is where he stands.</summary>
+    private Vector2 FindSafePlaceBeside(Vector2 place)
+    {
+        var first = FindPlaceBeside(place);
+        if (world == null || !world.IsDangerous(first) || world.IsDangerous(place)) return first;
+        foreach (var side in pointListTemp)
+            if (world.IsValidPosition(place + side) && !world.IsDangerous(place + side)) return place + side;
         return place;
     }
 
@@ -132,7 +142,8 @@ public sealed partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPow
         var place = FindPlaceBeside(Transform.Position.ToVector2());
         if (!BringSquad(place, notADogSquadTemplate)) return;
         lastOrder = null; // it knows none yet
-        if (squadMember is { squad: { Exists: true } own } && own.IsMoving()) lastRallyPoint = new Vector2(float.NaN); // it comes along
+        if (squadMember is { squad: { Exists: true } own } && (own.IsMoving() || world != null && world.IsDangerous(place)))
+            lastRallyPoint = new Vector2(float.NaN); // it comes along, or off the trap
         var effect = ShowEffect(place);
         if (effect != null) effect.Get<AnimationActivateObjectOnEnd>()!.AddObjectToActivate(Minion!);
         change.Reference = effect;
