@@ -47,6 +47,23 @@ public sealed class WalkAndPowerTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sent_away_in_the_step_in_which_his_power_begins_he_goes_after_it(bool isSentFirst)
+    {
+        var hero = Bring("heroes/dr_dirad");
+        GameLoop.RunSeconds(5);
+        var here = Place(hero);
+        if (isSentFirst) player.GetMainHeroSquad()!.ChangeSquadPosition(place + way, showFeedback: false);
+        Invoke(hero, 1);
+        if (!isSentFirst) player.GetMainHeroSquad()!.ChangeSquadPosition(place + way, showFeedback: false);
+        GameLoop.RunSeconds(0.4);
+        Assert.InRange(Vector2.Distance(here, Place(hero)), 0, 5);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(place + way, Place(hero)), 0, 12);
+    }
+
     /// <summary>Heroes with blades and pets return to where the squad was sent.</summary>
     [Theory]
     [InlineData("paragon", 1)]

@@ -101,6 +101,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override void RunPassive()
     {
         base.RunPassive();
+        if (isActive && Exists(actions) && actions.HasActionRunning() && !IsRunning()) Postpone();
         if (movement == null || !movement.CanMove || isActive || !rallyPointRequested) return;
         if (CanStop())
         {
@@ -201,6 +202,15 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         }
         if (showFeedback) ShowMovementFeedback();
         isActive = true;
+    }
+
+    /// <summary>A more important action started in the same step, so this one never ran. It waits until that is over.</summary>
+    private void Postpone()
+    {
+        StopRunning();
+        nextTry.Fill();
+        showFeedback = false; // already given
+        rallyPointRequested = true;
     }
 
     private void ShowMovementFeedback()
