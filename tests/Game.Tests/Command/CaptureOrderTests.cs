@@ -14,8 +14,7 @@ public sealed class CaptureOrderTests : HeroTest
         var lever = Assets.LoadTemplate("structures/lever")!.Instantiate().Get<CapturableScript>()!;
         lever.Transform.Place((place + new Vector2(120, 0)).ToVector3());
         lever.maxCaptureCooldown = lever.minCaptureCooldown = 50;
-        var squad = kind.StartsWith("heroes/") ? player.SpawnMainHeroSquad(place, Assets.LoadTemplate(kind)!)!
-            : player.SpawnSquad(place, player.GetSquadTemplate(kind)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var squad = Deploy(kind);
         GameLoop.RunSeconds(1);
         squad.ChangeSquadPosition(lever.Transform.Position.ToVector2() + new Vector2(0, -45), showFeedback: false);
         GameLoop.RunSeconds(4);
@@ -26,4 +25,30 @@ public sealed class CaptureOrderTests : HeroTest
         GameLoop.RunSeconds(8);
         Assert.True(enemy.currentHealth < enemy.initHealth);
     }
+
+    /// <summary>With his breath, Rizerar's quills have no target. Channellers use one weapon for buildings and another one for everybody else.</summary>
+    [Theory]
+    [InlineData("heroes/rizerar", true)]
+    [InlineData("heroes/rizerar", false)]
+    [InlineData("MasterChanneller", true)]
+    [InlineData("MasterChanneller", false)]
+    public void When_a_refinery_has_fallen_they_stay_as_long_as_somebody_is_in_reach(string kind, bool isSomebodyThere)
+    {
+        var point = MouseTests.BuildEnemyRefinery(place + new Vector2(230, 0));
+        var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
+        var squad = Deploy(kind);
+        if (kind.StartsWith("heroes/")) Invoke(squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!, 0);
+        GameLoop.RunSeconds(1.5);
+        squad.ChangeSquadPosition(refinery.GetPosition(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(refinery);
+        GameLoop.RunSeconds(1);
+        var here = squad.Transform.Position.ToVector2();
+        if (isSomebodyThere) Enemy(new Vector2(-150, 0));
+        refinery.health!.Kill();
+        GameLoop.RunSeconds(10);
+        Assert.Equal(isSomebodyThere, Vector2.Distance(here, squad.Transform.Position.ToVector2()) < 20);
+    }
+
+    private SquadBehaviour Deploy(string kind) => kind.StartsWith("heroes/") ? player.SpawnMainHeroSquad(place, Assets.LoadTemplate(kind)!)!
+        : player.SpawnSquad(place, player.GetSquadTemplate(kind)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
 }

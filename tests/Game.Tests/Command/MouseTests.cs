@@ -814,7 +814,7 @@ public sealed class MouseTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    private static CheckpointScript BuildEnemyRefinery(Vector2 place)
+    internal static CheckpointScript BuildEnemyRefinery(Vector2 place)
     {
         var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
         enemies.Object.Add<PlayerEnergyScript>();

@@ -9,6 +9,8 @@ internal static class PointCapture
 {
     private const float Nearby = 60; // from the center of the point, which the squad captures from there
 
+    private static readonly List<RangeAttack> weapons = [];
+
     extension(SquadBehaviour squad)
     {
         /// <summary>Has to be called in every physics step, because the squad stays as long as it has somebody to shoot at.</summary>
@@ -27,8 +29,17 @@ internal static class PointCapture
         private bool IsFighting()
         {
             foreach (var slot in squad.squadSlots)
-                if (slot.FindAttack()?.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive()) return true;
+                if (slot.unit != null && slot.unit.ActiveInScene && HasSomebodyToShootAt(slot.unit)) return true;
             return false;
         }
+    }
+
+    /// <summary>Some have several weapons, and use one of them at a time.</summary>
+    private static bool HasSomebodyToShootAt(SceneObject unit)
+    {
+        if (unit.Get<ActionGenericAttackScript>() is { isActive: true }) return true; // a ray
+        weapons.Clear();
+        unit.GetAll(weapons);
+        return weapons.Exists(static weapon => weapon.GetAttackTarget().GetTarget() is { } enemy && enemy.IsAlive());
     }
 }
