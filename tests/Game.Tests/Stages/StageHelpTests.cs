@@ -100,6 +100,24 @@ public sealed class StageHelpTests : SceneTest
         Assert.False(UniqueGameObjects.GetGameHud()!.IsHidden);
     }
 
+    /// <summary>The first ship lands beside the machine.</summary>
+    [Fact]
+    public void A_Gaar_on_his_way_to_the_machine_turns_back_when_it_falls()
+    {
+        Play("Stage16");
+        GameLoop.RunSeconds(6);
+        var site = GameObjectExtensions.Find<TowerHolderScript>("GaarHolder2")!;
+        var barracks = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).BuildTower(TowerType.GAAR_BARRACKS, site)!.Get<BarracksStructure>()!;
+        GameLoop.RunSeconds(15);
+        var walk = barracks.unitsGroups[0].units.Get(0)!.Get<NavMovementBehaviour>()!;
+        Assert.True(WaitFor(10, IsSentFromHome));
+        SceneObject.Find("Extractor")!.GetInChildren<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.False(IsSentFromHome());
+
+        bool IsSentFromHome() => Vector2.Distance(walk.GetDestination(), site.Transform.Position.ToVector2()) > 200;
+    }
+
     [Fact]
     public void What_a_stage_doesnt_allow_is_forbidden()
     {

@@ -58,7 +58,17 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         SecureVictory();
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(SceneObject.Find(Ship)!.Transform.Position.ToVector2(), ShipRoom);
+        SendGaarHome();
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+    }
+
+    /// <summary>They are in no squad, so nobody else sends them away from the ship's place. Those who are still on their way there turn back.</summary>
+    private void SendGaarHome()
+    {
+        foreach (var tent in tents)
+            if (tent.siege != null) tent.siege.Transform.Place(tent.holder.Transform.Position);
+        foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0))
+            if (unit.Get<PatrolZoneAIActionBehaviour>() is { isActive: true } patrol) patrol.StopRunning();
     }
 
     /// <summary>The HUD comes after the film.</summary>
