@@ -90,6 +90,30 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    /// <summary>The way back and through the beams would be nearly as short.</summary>
+    [Fact]
+    public void Nobody_turns_back_on_a_bridge_that_leads_around_the_beams()
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        foreach (var barrier in (string[])["CoreBarrierRight", "CoreBarrierTop"]) SceneObject.Find(barrier)!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        var end = new Vector2(200, -220);
+        var (squad, health) = Send(new(-600, 60));
+        squad.ChangeSquadPosition(end, showFeedback: false);
+        var beams = SceneObject.Find("CoreBarrierLeft")!.Get<PeripheralBarrierScript>()!;
+        var soldiers = squad.GetSquadSlots().ConvertAll(static slot => slot.unit!.Transform);
+        for (var i = 0; i < 150; i++)
+        {
+            var before = soldiers.ConvertAll(static soldier => soldier.Position.ToVector2());
+            GameLoop.RunSeconds(0.2);
+            Assert.DoesNotContain(soldiers.Zip(before), step => beams.IsCrossed(step.Second, step.First.Position.ToVector2()));
+        }
+        Assert.InRange(Vector2.Distance(health.Transform.Position.ToVector2(), end), 0, 100);
+        Assert.Empty(complaints);
+    }
+
     /// <summary>These beams only hit those on the ground.</summary>
     [Fact]
     public void A_hero_who_flies_takes_the_straight_way_over_the_beams()

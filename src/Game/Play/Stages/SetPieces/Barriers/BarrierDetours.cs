@@ -17,6 +17,11 @@ public sealed class BarrierDetours : Component
     /// <summary>Once a squad is this close to a gate, it continues to the next.</summary>
     private const float Near = 60;
 
+    /// <summary>Longer than any way, so that a doubtful one is only taken if there is no better one.</summary>
+    private const float Doubt = 10_000;
+
+    private static readonly Vector2[] sides = [new(Near, 0), new(-Near, 0), new(0, Near), new(0, -Near)];
+
     private readonly List<PeripheralBarrierScript> barriers = [];
     private readonly List<PeripheralBridgeScript> bridges = [];
     private readonly ConditionalWeakTable<SquadOrder, Journey> journeys = []; // each ends with its order
@@ -49,6 +54,15 @@ public sealed class BarrierDetours : Component
         foreach (var slot in squad.GetSquadSlots())
             if (slot.unit != null && float.IsPositiveInfinity(MeasureWay(slot.unit.Transform.Position.ToVector2(), to, evenIfCut))) return false;
         return true;
+    }
+
+    /// <summary>Where two ways are nearly as long, some of those who stand around a place, or are sent there, take the other one.</summary>
+    private int CountStrays(Vector2 around, Vector2 other)
+    {
+        var count = 0;
+        foreach (var side in sides)
+            if (float.IsPositiveInfinity(MeasureWay(around + side, other, evenIfCut: true))) count++;
+        return count;
     }
 
     /// <summary>
@@ -86,7 +100,9 @@ public sealed class BarrierDetours : Component
             foreach (var next in open)
             {
                 var length = lengths[here] + MeasureWay(places[here], places[next], evenIfCut: false);
-                if (here == 0 && length < lengths[next] && !IsSafeForAll(squad, places[next], evenIfCut: false)) continue;
+                if (length >= lengths[next] || here == 0 && !IsSafeForAll(squad, places[next], evenIfCut: false)) continue;
+                length += Doubt * CountStrays(places[next], places[here]);
+                if (here > 0) length += Doubt * CountStrays(places[here], places[next]);
                 if (length < lengths[next]) (lengths[next], before[next]) = (length, here);
             }
         }
