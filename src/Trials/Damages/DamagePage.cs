@@ -19,8 +19,8 @@ internal static class DamagePage
         What each squad is the best at, or within 15% of the best. A star means only for its energy, not for its command point. The stages have the
         typical enemies of their planets; a plus means with the upgrades that somebody owns by then.
 
-        `./test` fails if a squad is the best at nothing, or one is the best at more than half of the jobs, for both energy and command point.
-        Then one of them needs different numbers; `content/data/developer/jobs.json` has the jobs.
+        `./test` fails if a squad does no job at least 65% as well as the best one, or if one is the best at more than half of the jobs, for both
+        energy and command point. Then one of them needs different numbers; `content/data/developer/jobs.json` has the jobs.
         - **A swarm, large ones, shooters, flyers:** how much the squad adds to what a squad of rangers beats in 40 seconds. For each enemy that falls,
           another one comes.
         - **A boss, a building, a portal:** the damage in 40 seconds.

@@ -10,6 +10,7 @@ internal sealed class JobColumn
 {
     private const int Runs = 4;
     private const float Equal = 0.85f; // a squad that is as good as that counts as one of the best
+    private const float Close = 0.65f; // chance alone moves a squad that far below them
 
     private readonly List<Job> jobs;
     private readonly List<SquadKind> squads;
@@ -34,16 +35,14 @@ internal sealed class JobColumn
         string.Join(", ", jobs.Where(job => IsBest(squad, job, forEnergy: true) || IsBest(squad, job, forEnergy: false))
             .Select(job => IsBest(squad, job, forEnergy: false) ? job.name : job.name + "*"));
 
-    /// <summary>Squads that are the best at nothing, or at more than half of the jobs, for their command point as well as for their energy.</summary>
+    /// <summary>Squads that are far from the best at everything, or the best at more than half of the jobs, for both energy and command point.</summary>
     public IEnumerable<string> FindFaults()
     {
         foreach (var squad in squads)
         {
-            if (Describe(squad) == "")
-            {
-                var closest = jobs.MaxBy(job => Compare(squad, job))!;
+            var closest = jobs.MaxBy(job => Compare(squad, job))!;
+            if (Compare(squad, closest) < Close)
                 yield return $"{Title}: {JobTable.NameOf(squad)} is the best at nothing. Closest is {closest.name}, with {Compare(squad, closest):0%} of the best.";
-            }
             var many = jobs.FindAll(job => IsBest(squad, job, forEnergy: true) && IsBest(squad, job, forEnergy: false));
             if (many.Count * 2 > jobs.Count) yield return $"{Title}: {JobTable.NameOf(squad)} is the best at too much: {string.Join(", ", many.Select(static job => job.name))}";
         }
