@@ -100,6 +100,7 @@ internal abstract class Stage10Player : StagePlayer
     /// <summary>No one stops below a trap, and units only shoot while they aren't moving.</summary>
     private void Lead(SquadBehaviour squad, Vector2 place)
     {
+        if (squad.Order.Delay is { } delay && delay.Gate != null) return; // it waits for a trap, and goes on by itself
         var here = squad.Transform.Position.ToVector2();
         if (Array.Find(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap) is { } near)
         {
