@@ -31,7 +31,8 @@ internal sealed class Mode02Winner : StagePlayer
 
     public override bool Wins => true;
 
-    protected override List<SquadBehaviour> Squads => onTheWay == null ? base.Squads : onTheWay.FindAll(static squad => squad != null);
+    protected override List<SquadBehaviour> Squads =>
+        onTheWay == null ? base.Squads : onTheWay.FindAll(static squad => squad != null && squad.Object.ActiveInScene);
 
     protected override IEnumerator<Wait> Play()
     {
