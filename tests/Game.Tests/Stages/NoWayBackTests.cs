@@ -28,11 +28,19 @@ public sealed class NoWayBackTests : SceneTest
         alpha.health!.doDamage(new DamageData { damage = 1e6f });
         GameLoop.RunSeconds(2);
         Assert.True(alpha.IsAlive() && !alpha.CanBeTarget);
-        Assert.NotEqual(0, alpha.GetInChildren<SpriteAnimator>()!.CurrentFrame); // he has fallen, although he was frozen
+        var animator = alpha.GetInChildren<SpriteAnimator>()!;
+        var lies = animator.CurrentFrame;
+        Assert.NotEqual(0, lies); // he has fallen, although he was frozen
         GameLoop.RunSeconds(hunt.rest - 3);
         ModifierUtils.AddModifier<BaseStunModifier>(alpha.modifiers, "stomp", static stun => stun.Configure(null, 3)); // meant for others beside him
         GameLoop.RunSeconds(6);
         Assert.True(alpha != null && alpha.IsAlive() && alpha.CanBeTarget);
+
+        alpha.health!.doDamage(new DamageData { damage = 1e6f });
+        GameLoop.RunSeconds(0.2);
+        ModifierUtils.AddModifier<FreezeModifier>(alpha.modifiers, "ice", static ice => ice.Configure(null, 5)); // the bomb lands while he falls
+        GameLoop.RunSeconds(2);
+        Assert.Equal(lies, animator.CurrentFrame);
     }
 
     [Fact]

@@ -80,7 +80,11 @@ public sealed class OldAlphaHunt : Component
         var animator = body.GetInChildren<SpriteAnimator>()!;
         var fall = SpriteCache.Instance.GetAnimation(Falls);
         Work.Call(body.Object, AtRest, () => animator.Play(fall));
-        Work.Call(body.Object, fall.Duration, animator.Pause); // a clip that ends would remove him
+        Work.Call(body.Object, fall.Duration, () =>
+        {
+            animator.Play(fall, fall.Duration - AtRest, 0); // ice may have stopped him halfway
+            animator.Pause(); // a clip that ends would remove him
+        });
         EventBeaten.Raise();
     }
 
