@@ -145,6 +145,9 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         GameLoop.RunSeconds(2);
         var craters = Shown<FellwrightBossDecal>();
         Assert.All(announced, place => Assert.Contains(place, craters));
+        var edge = new List<Vector2>(); // of the ground that bursts; a sign reaches 66 far, and the rest is half a soldier
+        Utils.GetPointsInCircle(60, 16, edge);
+        Assert.All(craters, crater => Assert.All(edge, point => Assert.Contains(announced, place => Utils.IsInRange(place, crater + point, 76))));
         Assert.Empty(Shown<ProjectileWarningDecal>());
 
         boss.AttackingState.StompAttack();

@@ -8,8 +8,8 @@ public sealed partial class FellwrightBossControllerImplementation
 {
     private static readonly Interval nextStomp = new(0.05f, 0.15f), firstRandomStomp = new(0, 0.1f);
 
-    /// <summary>How many places along a hand's path share one warning.</summary>
-    private const int PlacesPerWarning = 3;
+    /// <summary>How far apart two warnings along a hand's path can be. With more, the ground would also burst beside them.</summary>
+    private const float DistanceBetweenWarnings = 90;
 
     public Template stompAttackTemplate = null!;
     public Template? stompWarningTemplate;
@@ -38,8 +38,10 @@ public sealed partial class FellwrightBossControllerImplementation
     {
         EndStompAnnouncement();
         announcedStomps = GetStompAttackSecuence(isLeft ? leftHandSecuencesParent : rightHandSecuencesParent);
-        for (var i = 0; i < announcedStomps.Count; i += PlacesPerWarning)
+        for (var (i, last) = (0, 0); i < announcedStomps.Count; i++)
         {
+            if (i > 0 && i + 1 < announcedStomps.Count && Utils.IsInRange(announcedStomps[last], announcedStomps[i + 1], DistanceBetweenWarnings)) continue;
+            last = i;
             var sign = stompWarningTemplate == null ? null : PoolManager.Spawn(stompWarningTemplate);
             if (sign == null) return;
             var warning = sign.Get<ProjectileWarningDecal>()!;
