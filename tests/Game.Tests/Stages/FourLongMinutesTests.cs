@@ -45,6 +45,16 @@ public sealed class FourLongMinutesTests : SceneTest
     }
 
     [Fact]
+    public void Spitterbugs_reach_the_ring_from_where_they_wait()
+    {
+        Play("Mode04");
+        GameLoop.RunSeconds(1);
+        var reach = GameSettings.CreateGameSettings().GetConfigurationFromPath("fellwright_spitterbug.range", null)!.GetFloat("maxRange");
+        Assert.All(["East of the point", "North of the point", "South of the point", "West of the point"],
+            place => Assert.True(Utils.IsInRange(PlaceOf(place), PlaceOf("CheckpointLarge"), reach), place));
+    }
+
+    [Fact]
     public void The_clock_glows_no_longer_when_it_has_run_back()
     {
         Play("Mode04");
@@ -73,6 +83,8 @@ public sealed class FourLongMinutesTests : SceneTest
         Assert.Null(GameSceneScript.GetInstance().Outcome!.GetSelectedHero()); // so the rewards show no hero's card
         Assert.Empty(complaints);
     }
+
+    private static Vector2 PlaceOf(string name) => SceneObject.Find(name)!.Transform.Position.ToVector2();
 
     private static int Count(string name) => TriggerProcessorScript.GetTriggerProcessor()!.GetEvent(name)!.GetTimesTriggered();
 }
