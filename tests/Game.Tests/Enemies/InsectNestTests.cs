@@ -41,6 +41,23 @@ public sealed class InsectNestTests() : HeroTest("insects")
         Assert.Empty(complaints);
     }
 
+    /// <summary>It has an order to wait beside the nest, which must not stop it on its way out.</summary>
+    [Fact]
+    public void Nobody_can_hurt_its_brood_before_it_has_come_out()
+    {
+        var nest = All<AnimatedSpawner>()[0];
+        SceneObject? insect = null;
+        nest.EventObjectSpawned.Add((_, _, unit) => insect = unit);
+        nest.SpawnWave(Wave("EnemyFellwrightVilerunner"));
+        Assert.True(WaitFor(3, () => insect != null));
+        var from = insect!.Transform.Position;
+        GameLoop.RunSeconds(0.3);
+        Assert.False(insect.Get<HealthBehaviour>()!.Enabled);
+        Assert.True(Vector3.Distance(from, insect.Transform.Position) > 10);
+        GameLoop.RunSeconds(1.5);
+        Assert.True(insect.Get<HealthBehaviour>()!.Enabled);
+    }
+
     private static Wave Wave(string unit, params float[] times) =>
         new(0, [.. times.DefaultIfEmpty(0.1f).Select(time => new WaveSpawn(unit, time, Utils.NO_SUBPATH) { pathIndex = Utils.NO_PATH })]);
 }

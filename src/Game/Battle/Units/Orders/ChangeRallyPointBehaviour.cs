@@ -101,7 +101,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override void RunPassive()
     {
         base.RunPassive();
-        if (isActive && Exists(actions) && actions.HasActionRunning() && !IsRunning()) Postpone();
+        if (isActive && Exists(actions) && actions.HasActionRunning() && !IsRunning() && IsOnItsWay()) Postpone();
         if (movement == null || !movement.CanMove || isActive || !rallyPointRequested) return;
         if (CanStop())
         {
@@ -203,6 +203,9 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         if (showFeedback) ShowMovementFeedback();
         isActive = true;
     }
+
+    /// <summary>False if another action moves the unit somewhere else, for example out of a nest.</summary>
+    private bool IsOnItsWay() => movement != null && movement.GetDestination() == rallyPoint;
 
     /// <summary>A more important action started in the same step, so this one never ran. It waits until that is over.</summary>
     private void Postpone()
