@@ -63,6 +63,23 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         Assert.True(WaitFor(6, () => IsShielded(protector)));
     }
 
+    /// <summary>Its shields also heal it. With the pause from the tables, a single squad would shoot at it forever.</summary>
+    [Theory]
+    [InlineData("Minigame11")]
+    [InlineData("Minigame12")]
+    [InlineData("Minigame15")]
+    [InlineData("Stage12")]
+    [InlineData("Stage13")]
+    public void One_squad_can_beat_it_in_each_battle(string battle)
+    {
+        const string Pause = "peripheral_unit_surgeprotector.shieldPower.cooldown";
+        var story = SettingsFile.ParseJson(File.ReadAllText(Path.Combine(GameFolders.Content, "stories", battle + ".json")), battle);
+        if (story.GetProperty("settings").TryGetProperty(Pause, out var own)) GameSettings.currentGameSettings.SetValue(Pause, own.GetSingle());
+        player.SpawnSquad(place, player.GetSquadTemplate("ArmyGunner")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        var protector = Machine("peripheral/surgeprotector", new Vector2(150, 0)).Get<HealthBehaviour>()!;
+        Assert.True(WaitFor(240, () => !protector.IsAlive()));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 2)]
