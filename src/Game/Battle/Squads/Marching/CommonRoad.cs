@@ -17,11 +17,20 @@ internal static class CommonRoad
     /// <summary>Null if the squad takes the same road anyway, or if that would be a long way around for it. Both already have their orders.</summary>
     public static Vector2? FindJunction(SquadBehaviour leader, SquadBehaviour squad)
     {
-        if (!Find(leader, leader.rallyPoint, first) || !Find(squad, squad.rallyPoint, own)) return null;
+        if (!FindRoad(leader, first) || !FindRoad(squad, own)) return null;
         if (SquadRoad.FindFarthest(first, own, Apart) is not { } junction || !Find(squad, junction, part)) return null;
         var way = part.Length;
         return PathImplementation.FindPath(junction, squad.rallyPoint, squad.GetNavMovementMask(), part) && way + part.Length <= LongestWay * own.Length
             ? junction : null;
+    }
+
+    /// <summary>The way of the member who sets out first, because the others follow him. From the middle of the squad it can be a different one.</summary>
+    private static bool FindRoad(SquadBehaviour squad, GroundPath path)
+    {
+        if (squad.squadSlots.Find(static slot => slot.unit != null && slot.order != null && !slot.isArriving) is not { } first)
+            return Find(squad, squad.rallyPoint, path);
+        return PathImplementation.FindPath(first.unit!.Transform.Position.ToVector2(), first.order!.RallyPoint, squad.GetNavMovementMask(), path)
+            && !path.IsPartial;
     }
 
     private static bool Find(SquadBehaviour squad, Vector2 goal, GroundPath path) =>
