@@ -28,6 +28,17 @@ internal sealed class GatheringPlace
         return end;
     }
 
+    /// <summary>
+    /// Whether the player clicked on ground to which the squad has no way yet. Nobody can ever stand in a chasm, so a click there is for the squad's own side,
+    /// unless the other side is much nearer. Otherwise the squad would leave its flag as soon as there is a bridge.
+    /// </summary>
+    public static bool IsBeyond(SquadBehaviour squad, Vector2 clicked)
+    {
+        if (squad.world is not { Exists: true, hasChasm: true }) return true;
+        var ground = NavMesh2dUtils.AdjustsPositionToWorld(clicked, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask());
+        return !CanReach(squad, ground) && (way.Count == 0 || Vector2.Distance(clicked, way[^1]) > 2 * Vector2.Distance(clicked, ground));
+    }
+
     private static bool CanReach(SquadBehaviour squad, Vector2 place) =>
         PathImplementation.FindPath(squad.Transform.Position.ToVector2(), place, squad.GetNavMovementMask(), way) && !way.IsPartial;
 

@@ -54,7 +54,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         var avoidsDanger = !showFeedback || world == null || !world.IsDangerous(point); // only somebody who clicks on a trap wants his soldiers there
         if (multipleSquadsSelection.Count == 0)
         {
-            if (SetsOut(selectedSquad)) Send(selectedSquad, point, showFeedback, avoidsDanger);
+            if (SetsOut(selectedSquad)) Send(selectedSquad, point, point, showFeedback, avoidsDanger);
             selectedSquad.PlayMoveTauntSound();
             return;
         }
@@ -67,7 +67,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         {
             var squad = multipleSquadsSelection[i];
             if (!leaving.Remove(squad)) continue;
-            Send(squad, point - (main - squadPositions[i]), showFeedback, avoidsDanger);
+            Send(squad, point, point - (main - squadPositions[i]), showFeedback, avoidsDanger);
             sent.Add(squad);
         }
         marches.Add(new GroupMarch(sent));
@@ -122,13 +122,13 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         else multipleSquadsSelection[0].PlayMoveTauntSound();
     }
 
-    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback, bool avoidsDanger)
+    private void Send(SquadBehaviour squad, Vector2 clicked, Vector2 place, bool showFeedback, bool avoidsDanger)
     {
         place = AdjustPositionToWorld(squad, place);
         var nearSide = gathering.Find(squad, place);
         // An attack has no flag, because the player only chose the enemy.
         squad.ChangeSquadPosition(RoomBesideSquads.Find(squad, nearSide ?? place, leaving, avoidsDanger), showFeedback);
-        if (nearSide != null) squad.Delay(place);
+        if (nearSide != null && (!showFeedback || GatheringPlace.IsBeyond(squad, clicked))) squad.Delay(place);
     }
 
     private void DistributeSquadOffsets(SquadBehaviour main)
