@@ -187,6 +187,30 @@ public sealed class IceTests : SceneTest
     }
 
     [Fact]
+    public void A_snowball_can_be_seen_wherever_it_rolls()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var slope = GameObjectExtensions.Find<BorealisSnowballController>("Slope")!;
+        var ball = Send(slope);
+        AssertSeen();
+        Assert.True(WaitFor(8, static () => SceneObject.Find("Flying snowball") != null));
+        Assert.True(WaitFor(8, static () => SceneObject.Find("Flying snowball") == null));
+        AssertSeen();
+        Assert.True(WaitFor(8, () => !ball.IsRolling));
+        Assert.Same(ball, Send(slope));
+        AssertSeen();
+
+        void AssertSeen()
+        {
+            var picture = ball.snowballExoAnimator.Sprite!;
+            Assert.True(ball.IsRolling && picture.IsActiveAndEnabled && ball.snowballExoAnimator.Playing);
+            Assert.InRange(picture.WorldBounds.Width / 2, 40, 50); // as wide as what it crushes
+            Assert.InRange(Vector2.Distance(ball.Transform.Position.ToVector2(), picture.WorldBounds.Center), 0, 10);
+        }
+    }
+
+    [Fact]
     public void A_snowball_taken_out_of_the_air_rolls_again_from_the_start()
     {
         Play("borealis");
