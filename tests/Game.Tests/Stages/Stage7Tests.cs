@@ -1,3 +1,4 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 
@@ -109,6 +110,28 @@ public sealed class Stage7Tests : SceneTest
 
         static Vector2 Place(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
         IEnumerable<StunActionScript> Stuns() => squads.SelectMany(static squad => squad.squadSlots).Select(static slot => slot.unit!.Get<StunActionScript>()!);
+    }
+
+    /// <summary>He flies there, and only takes his order when he takes off.</summary>
+    [Fact]
+    public void Squads_that_are_sent_to_the_egg_with_Duzevu_take_his_road()
+    {
+        var orders = SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+        var squads = DeployFour();
+        squads[3].DismissSquad(playSound: false);
+        squads.RemoveAt(3);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        squads.Insert(0, player.SpawnMainHeroSquad(new Vector2(-880, -150), Assets.LoadTemplate("heroes/duzevu")!)!);
+        GameLoop.RunSeconds(3);
+        orders.Select(squads);
+        GameLoop.Run(2);
+        Assert.Equal(squads[0].Object, orders.GetCurrentMovingSquad());
+        orders.MoveTo(new Vector2(400, 720), showFeedback: true);
+        for (var i = 0; i < 12; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), squads[0].Transform.Position.ToVector2()), 0, 350));
+        }
     }
 
     /// <summary>He then goes to the egg by himself, and the others of his squad had waited for him where the common road begins.</summary>

@@ -29,7 +29,8 @@ internal static class CommonRoad
     {
         if (squad.squadSlots.Find(static slot => slot.unit != null && slot.order != null && !slot.isArriving) is not { } first)
             return Find(squad, squad.rallyPoint, path);
-        return PathImplementation.FindPath(first.unit!.Transform.Position.ToVector2(), first.order!.RallyPoint, squad.GetNavMovementMask(), path)
+        var goal = (squad.rallyPoint + first.position).RoundCoordinates(); // a hero who flies there takes his order only at the take-off
+        return PathImplementation.FindPath(first.unit!.Transform.Position.ToVector2(), goal, squad.GetNavMovementMask(), path)
             && !path.IsPartial;
     }
 
