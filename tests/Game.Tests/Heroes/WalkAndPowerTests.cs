@@ -64,6 +64,22 @@ public sealed class WalkAndPowerTests : HeroTest
         Assert.InRange(Vector2.Distance(place + way, Place(hero)), 0, 12);
     }
 
+    [Fact]
+    public void Sent_elsewhere_just_after_his_power_has_begun_he_does_not_glide_along_in_its_pose()
+    {
+        var hero = Bring("heroes/dr_dirad");
+        GameLoop.RunSeconds(5);
+        var here = Place(hero);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + way + new Vector2(0, 60), showFeedback: false);
+        Invoke(hero, 1);
+        GameLoop.Run(2); // one physics step
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + way, showFeedback: false);
+        GameLoop.RunSeconds(0.4);
+        Assert.InRange(Vector2.Distance(here, Place(hero)), 0, 5);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(place + way, Place(hero)), 0, 12);
+    }
+
     /// <summary>Heroes with blades and pets return to where the squad was sent.</summary>
     [Theory]
     [InlineData("paragon", 1)]

@@ -21,6 +21,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     private bool showFeedback;
     private bool rallyPointRequested;
     private Vector2 orderedPlace;                      // as originally requested
+    private Vector2 walksTo;                           // until a new order begins, also if one was already given
     private Vector2? placeBesideOthers;                // the last one to which it closed up
     private bool endsShort;                            // there is no path to the destination
     private double haltedAt = double.NegativeInfinity; // when the unit stopped at the end of an incomplete path
@@ -62,7 +63,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     {
         if (movement == null || !movement.CanMove || !movement.SetDestination(position)) return;
         Remember(position);
-        rallyPoint = movement.GetDestination();
+        rallyPoint = walksTo = movement.GetDestination();
         if (showFeedback) ShowMovementFeedback();
     }
 
@@ -192,7 +193,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
 
     private void Begin(NavMovementBehaviour movement)
     {
-        rallyPoint = movement.GetDestination();
+        rallyPoint = walksTo = movement.GetDestination();
         rallyPointRequested = false;
         if (Utils.IsInRange(Transform.Position.ToVector2(), rallyPoint, SamePlace))
         {
@@ -205,7 +206,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     }
 
     /// <summary>False if another action moves the unit somewhere else, for example out of a nest.</summary>
-    private bool IsOnItsWay() => movement != null && movement.GetDestination() == rallyPoint;
+    private bool IsOnItsWay() => movement != null && movement.GetDestination() == walksTo;
 
     /// <summary>A more important action started in the same step, so this one never ran. It waits until that is over.</summary>
     private void Postpone()
