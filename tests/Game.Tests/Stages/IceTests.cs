@@ -211,6 +211,21 @@ public sealed class IceTests : SceneTest
     }
 
     [Fact]
+    public void The_shadow_of_a_snowball_does_not_jump_when_it_leaps_or_lands()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var ball = Send(GameObjectExtensions.Find<BorealisSnowballController>("Slope")!);
+        for (var last = Place(); ball.IsRolling; GameLoop.Run(1))
+        {
+            Assert.InRange(Vector2.Distance(last, Place()), 0, 25); // the ball itself is up to 15 away from where it leaps
+            last = Place();
+        }
+
+        static Vector2 Place() => SceneObject.FindFirst<ShadowScript>()!.Transform.Position.ToVector2();
+    }
+
+    [Fact]
     public void A_snowball_taken_out_of_the_air_rolls_again_from_the_start()
     {
         Play("borealis");
