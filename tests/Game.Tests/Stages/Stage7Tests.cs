@@ -130,7 +130,8 @@ public sealed class Stage7Tests : SceneTest
         for (var i = 0; i < 12; i++)
         {
             GameLoop.RunSeconds(1);
-            Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), squads[0].Transform.Position.ToVector2()), 0, 350));
+            var his = squads[0].Transform.Position.ToVector2();
+            Assert.All(squads, squad => Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), his), 0, 350));
         }
     }
 
