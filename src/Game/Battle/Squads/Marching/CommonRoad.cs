@@ -27,10 +27,10 @@ internal static class CommonRoad
     /// <summary>The way of the member who sets out first, because the others follow him. From the middle of the squad it can be a different one.</summary>
     private static bool FindRoad(SquadBehaviour squad, GroundPath path)
     {
-        if (squad.squadSlots.Find(static slot => slot.unit != null && slot.order != null && !slot.isArriving) is not { } first)
+        if (squad.squadSlots.Find(static slot => slot.unit != null && slot.order != null && !slot.isArriving) is not { } member)
             return Find(squad, squad.rallyPoint, path);
-        var goal = (squad.rallyPoint + first.position).RoundCoordinates(); // a hero who flies there takes his order only at the take-off
-        return PathImplementation.FindPath(first.unit!.Transform.Position.ToVector2(), goal, squad.GetNavMovementMask(), path)
+        var goal = (squad.rallyPoint + member.position).RoundCoordinates(); // a hero who flies there takes his order only at the take-off
+        return PathImplementation.FindPath(member.unit!.Transform.Position.ToVector2(), goal, squad.GetNavMovementMask(), path)
             && !path.IsPartial;
     }
 
